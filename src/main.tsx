@@ -1,0 +1,3 @@
+import { mainCommon } from './shell/mainCommon'
+
+void mainCommon()

@@ -1,0 +1,105 @@
+import { signal } from '@preact/signals'
+import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
+import type { PainelCentral2State } from '../panel/PainelCentral2State'
+import type { PlatePianoKorvelBaixariaState } from '../panel/PlatePianoKorvelBaixariaState'
+import type { GerenciadorAudio } from '../sound/GerenciadorAudio'
+import type { AnimRodoState } from '../ui/AnimRodo'
+import { ChaveEstado } from '../ui/ChaveEstado'
+import type { AjusteLayout, OpcoesAjustarLayout } from './AjusteLayout'
+import type { GerenciadorDialogs } from './GerenciadorDialogs'
+import type { GerenciadorLayout } from './GerenciadorLayout'
+import type { HudMoverTecladoState } from './HudMoverTeclado'
+
+let atual: AccordionScreenNewState | null = null
+
+/** The instrument's main screen and the place where every room finds the managers and the surfaces. Start-up fills it. */
+export class AccordionScreenNewState {
+  /** Fails before the start has begun and after the app has closed. */
+  static get instance(): AccordionScreenNewState {
+    if (!atual) throw new Error('The main screen does not exist')
+    return atual
+  }
+  static get instanceOuNada(): AccordionScreenNewState | null {
+    return atual
+  }
+  static definir(estado: AccordionScreenNewState | null): void {
+    atual = estado
+  }
+
+  // Managers, in the order in which the start creates them.
+  gerenciadorDialogs!: GerenciadorDialogs
+  gerenciadorLayout!: GerenciadorLayout
+  gerenciadorAudio!: GerenciadorAudio
+
+  // Surfaces; they exist from the moment in which the views are added.
+  teclado: TecladoPianoState | null = null
+  pc: PainelCentral2State | null = null
+  /** Lays plate, panel and keys out together. */
+  ajusteLayout!: AjusteLayout
+
+  readonly kHudMoverTeclado = new ChaveEstado<HudMoverTecladoState>('kHudMoverTeclado')
+  readonly kAnimRodo = new ChaveEstado<AnimRodoState>('kAnimRodo')
+
+  /** The stack of views is in the page. */
+  readonly vnIsWidgetsAdicionados = signal(false)
+  /** A hidden instrument keeps all its states. */
+  readonly vnIsAccordionScreenVisivel = signal(true)
+  /** Turns false once, when the app closes. */
+  readonly vnIsAppAtivo = signal(true)
+  isGerenciadoresInicializados = false
+  isAguardandoFecharSplash = true
+  isAplicandoTemaInicial = true
+  /** The keys in view are still getting their samples. */
+  readonly vnIsCarregandoSamplesIniciais = signal(true)
+
+  get getTeclado(): TecladoPianoState {
+    return existente(this.teclado, 'keyboard')
+  }
+  get getTecladoNullable(): TecladoPianoState | null {
+    return this.teclado
+  }
+  get getTecladoPiano(): TecladoPianoState {
+    return this.getTeclado
+  }
+  get getTecladoPianoSecundarioNullable(): TecladoPianoState | null {
+    return this.teclado?.vnTecladoSecundario.peek() ?? null
+  }
+  get getTecladoPianoSecundario(): TecladoPianoState {
+    return existente(this.getTecladoPianoSecundarioNullable, 'second keyboard')
+  }
+  get getPC(): PainelCentral2State {
+    return existente(this.pc, 'control panel')
+  }
+  get getPCNull(): PainelCentral2State | null {
+    return this.pc
+  }
+  get getBaixaria(): PlatePianoKorvelBaixariaState {
+    return this.getPC.plate
+  }
+  get getBaixariaNullable(): PlatePianoKorvelBaixariaState | null {
+    return this.pc?.plate ?? null
+  }
+
+  ajustarLayout(y: number | null = null, opcoes: OpcoesAjustarLayout = {}): void {
+    this.ajusteLayout.ajustarLayout(y, opcoes)
+  }
+  posicionarLayoutAbertura(): void {
+    this.ajusteLayout.posicionarLayoutAbertura()
+  }
+  /** Draws the keys anew, for a reason that no signal tells. */
+  rebuildSomenteAccordionPrincipal({ aplicarUmAjustarLayout = false }: { aplicarUmAjustarLayout?: boolean } = {}): void {
+    this.teclado?.forcarSetState()
+    this.getTecladoPianoSecundarioNullable?.forcarSetState()
+    if (aplicarUmAjustarLayout) this.ajustarLayout()
+  }
+
+  /** Full-screen dialogs hide the instrument while they cover it; while a theme is being applied it stays as it is. */
+  setVisibilityAccordionScreen(visivel: boolean): void {
+    if (!this.gerenciadorLayout.isAplicandoTema) this.vnIsAccordionScreenVisivel.value = visivel
+  }
+}
+
+function existente<T>(vista: T | null, nome: string): T {
+  if (!vista) throw new Error(`The ${nome} is not on the screen`)
+  return vista
+}

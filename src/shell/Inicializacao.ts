@@ -1,0 +1,185 @@
+import type { BenchmarkSession } from '../foundation/BenchmarkSession'
+import { Dimens } from '../foundation/Dimens'
+import { type AddModelFromFirestoreMixin, type ChaveCatalogo, FirestoreUtils } from '../foundation/FirestoreUtils'
+import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
+import { ligar } from '../foundation/Ligacoes'
+import { acompanharJanela, fatosDaJanela, ResourceManager } from '../foundation/ResourceManager'
+import { Util } from '../foundation/Util'
+import { UtilA } from '../foundation/UtilA'
+import { cancelarVibracao, vibrarConstante, vibrarPulsar } from '../foundation/vibracao'
+import { criarAmbienteTeclado } from '../keyboard/AmbienteTeclado'
+import { TecladoPianoState } from '../keyboard/TecladoPianoState'
+import { SoundPlayerVK } from '../platform/sampler/SoundPlayerVK'
+import { GerenciadorAudio } from '../sound/GerenciadorAudio'
+import { carregarTextos } from '../texts/carregarTextos'
+import { Images } from '../texts/Images'
+import { Strings } from '../texts/Strings'
+import type { AccordionScreenNewState } from './AccordionScreenNewState'
+import { AjusteLayout } from './AjusteLayout'
+import { BotaoVoltar } from './BotaoVoltar'
+import { GerenciadorDialogs } from './GerenciadorDialogs'
+import { GerenciadorLayout } from './GerenciadorLayout'
+import { montarPainel } from './montarPainel'
+import { SobreposicoesLayout } from './SobreposicoesLayout'
+import { telaAbertura } from './telaAbertura'
+
+/** The start, stage by stage. Each stage may rely on the ones before it and on nothing else. */
+export class Inicializacao {
+  constructor(
+    private readonly tela: AccordionScreenNewState,
+    private readonly sessao: BenchmarkSession,
+  ) {}
+
+  async executarEtapasInicializacao(): Promise<void> {
+    try {
+      await this.etapa('ETAPA 0: Resources e SplashScreen (sync)', () => this.executarEtapaInit_0())
+      await this.etapa('ETAPA 1: Gerenciadores (async)', () => this.executarEtapaInit_1())
+      await this.etapa('ETAPA 2: Decodificar jsons bancos (parallel)', () => this.executarEtapaInit_2())
+      await this.etapa('ETAPA 4: Adicionar widgets na tree', () => this.executarEtapaInit_4())
+      await this.etapa('ETAPA 5: chamando onPosLayout()', () => this.executarEtapaInit_5())
+    } catch (erro) {
+      // Without its essentials the instrument can't play; the player learns it and can try again.
+      console.error(erro)
+      telaAbertura.falhar()
+    }
+  }
+
+  private async etapa(nome: string, executar: () => void | Promise<void>): Promise<void> {
+    this.sessao.iniciarCheckpoint(nome)
+    await executar()
+    this.sessao.finalizarCheckpoint(nome)
+  }
+
+  /** Language, edition, settings. */
+  private async executarEtapaInit_0(): Promise<void> {
+    ResourceManager.inicializar(fatosDaJanela())
+    acompanharJanela()
+    ligar({
+      instance: () => (this.tela.isGerenciadoresInicializados ? this.tela : null),
+      isAppAtivo: () => this.tela.vnIsAppAtivo.peek(),
+      textos: () => Strings,
+      imagens: () => Images,
+      isExibindoDialog: key => this.tela.gerenciadorDialogs?.isExibindoDialog(key) ?? false,
+      exibirToast: (texto, duracao, icone, opcoes) => {
+        import('../ui/ToastOverlay').then(m => m.ToastOverlayWidgetState.exibir(texto, duracao, icone, opcoes), console.error)
+      },
+      exibirCarregando: texto => {
+        this.tela.gerenciadorLayout.sobreposicoes.exibirDialogCarregando(true, { titulo: texto })
+        return () => this.tela.gerenciadorLayout.sobreposicoes.exibirDialogCarregando(false)
+      },
+    })
+    document.documentElement.lang = ResourceManager.userLang.toLowerCase()
+    await Promise.all([GerenciadorPreferences.inicializarAsync(), carregarTextos(ResourceManager.userLang)])
+    await UtilA.initComContext()
+  }
+
+  /** Every manager, in the order in which they need each other. */
+  private async executarEtapaInit_1(): Promise<void> {
+    const { tela } = this
+    await opcional('device facts', () => UtilA.inicializarAsync())
+    void opcional('device data', () => Util.inicializar())
+    const gerenciadorDialogs = (tela.gerenciadorDialogs = new GerenciadorDialogs())
+    const sobreposicoes = new SobreposicoesLayout({ dialogs: gerenciadorDialogs })
+    const getTeclado = () => tela.getTecladoNullable
+    tela.gerenciadorLayout = new GerenciadorLayout({
+      sobreposicoes,
+      getTopPC: () => tela.pc?.vnTopPC.value ?? Dimens.alturaPCC,
+      getTeclado,
+      getSoundBank: () => tela.gerenciadorAudio.soundBank,
+    })
+    tela.ajusteLayout = new AjusteLayout({
+      getPlate: () => tela.getBaixariaNullable,
+      getTeclado,
+      calcPosXTecladoDefault: largura => tela.gerenciadorLayout.calcPosXTecladoDefault(largura),
+    })
+    tela.gerenciadorAudio = new GerenciadorAudio({
+      getTeclado: () => tela.getTecladoNullable,
+      getTecladoSecundario: () => tela.getTecladoPianoSecundarioNullable,
+      getModoPlay: () => tela.gerenciadorLayout.vnModoPlay.peek(),
+      getRegiaoDialogInstrumentos: () => tela.gerenciadorLayout.regiaoRegistroDialogInstrumentos,
+      exibirCarregando: (texto, limite) => {
+        if (sobreposicoes.isExibindoDialogCarregando()) return null
+        sobreposicoes.exibirDialogCarregando(true, { titulo: texto, timeoutMs: limite })
+        return () => sobreposicoes.exibirDialogCarregando(false)
+      },
+    })
+    await tela.gerenciadorAudio.inicializar()
+    new BotaoVoltar({ dialogs: gerenciadorDialogs, sobreposicoes, semDialog: () => {} }).iniciar()
+    SoundPlayerVK.registrarCallbackHeadsetConnection(() => tela.gerenciadorAudio.onHeadsetConnectionCallback())
+    this.acompanharVidaDaPagina()
+    tela.isGerenciadoresInicializados = true
+  }
+
+  /** The catalogues, from the device. A damaged one never stops the start. */
+  private async executarEtapaInit_2(): Promise<void> {
+    const catalogos: readonly (readonly [ChaveCatalogo, AddModelFromFirestoreMixin])[] = [
+      ['bancos_de_som_3', this.tela.gerenciadorAudio.soundBank],
+    ]
+    for (const [chave, dono] of catalogos) await opcional(chave, () => FirestoreUtils.checkLerBancoInicialOuPrefs(chave, dono))
+  }
+
+  /** The surfaces and their views. */
+  private executarEtapaInit_4(): void {
+    const { tela } = this
+    const { gerenciadorAudio, gerenciadorLayout } = tela
+    tela.teclado = new TecladoPianoState(
+      criarAmbienteTeclado({
+        soundBank: gerenciadorAudio.soundBank,
+        gerenciadorAudio,
+        gerenciadorLayout,
+        vibracao: { vibrarPulsar, vibrarConstante, cancelarVibracao },
+      }),
+    )
+    tela.pc = montarPainel(tela)
+    tela.vnIsWidgetsAdicionados.value = true
+  }
+
+  private async executarEtapaInit_5(): Promise<void> {
+    const { tela } = this
+    const { soundBank } = tela.gerenciadorAudio
+    const teclado = tela.getTeclado
+    tela.posicionarLayoutAbertura()
+    tela.ajusteLayout.acompanharJanela()
+    tela.gerenciadorLayout.initPosLayout()
+    await opcional('last instrument', async () => {
+      const salvo = soundBank.mapRegistros.peek().get(soundBank.getUltimoRegistroSalvoPrefs('TECLADO') ?? '')
+      if (salvo && (await salvo.bancoSom.checarIntegridadeDisco())) soundBank.setRegistroAtualByRegiao(salvo, 'TECLADO')
+    })
+    teclado.carregarBotoesVisiveis({
+      ordenamentoEmPontoFocal: true,
+      onFimCarregamentoCompleto: () => {
+        tela.vnIsCarregandoSamplesIniciais.value = false
+        // The rest follows in peace, so that no key is silent when the keyboard is scrolled.
+        teclado.carregarTodosBotoes({ ordenamentoEmPontoFocal: true })
+      },
+    })
+    await opcional('last play mode', () => tela.gerenciadorLayout.restaurarModoPlay())
+    tela.isAplicandoTemaInicial = false
+    this.fecharSplashScreen()
+  }
+
+  private fecharSplashScreen(): void {
+    if (!this.tela.isAguardandoFecharSplash) return
+    this.tela.isAguardandoFecharSplash = false
+    telaAbertura.fechar()
+    FirestoreUtils.calcularEstadoSeloNovoTodosModels()
+  }
+
+  /** A hidden page rests, a page in front plays. */
+  private acompanharVidaDaPagina(): void {
+    document.addEventListener('visibilitychange', () => {
+      const { gerenciadorAudio } = this.tela
+      if (document.visibilityState === 'hidden') gerenciadorAudio.onBackground()
+      else gerenciadorAudio.onForeground()
+    })
+  }
+}
+
+/** What the instrument can play without. Its failure is noted, and the start goes on. */
+async function opcional(nome: string, executar: () => void | Promise<unknown>): Promise<void> {
+  try {
+    await executar()
+  } catch (erro) {
+    console.warn(`The start goes on without: ${nome}`, erro)
+  }
+}

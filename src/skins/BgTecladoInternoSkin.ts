@@ -1,0 +1,46 @@
+import type { ObjetoJson } from '../foundation/colecoes'
+import type { ImageHolder } from '../foundation/ImageHolder'
+import { TipoLinhasBgTecladoInterno } from '../themes/TipoLinhasBgTecladoInterno'
+import { lerEnum } from './codecsSkin'
+import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
+
+export interface CamposBgTecladoInternoSkin extends CamposSkin {
+  tipoLinhas?: TipoLinhasBgTecladoInterno | null
+}
+
+/** The ground behind the keys, with the lines drawn on it. */
+export class BgTecladoInternoSkin extends Skin {
+  readonly tipoLinhas: TipoLinhasBgTecladoInterno | null
+
+  constructor(c: CamposBgTecladoInternoSkin = {}) {
+    super({ ...c, boxFit: c.boxFit === undefined ? 'none' : c.boxFit, repeat: c.repeat === undefined ? 'repeatX' : c.repeat })
+    this.tipoLinhas = c.tipoLinhas ?? null
+  }
+
+  static override fromJson(json: ObjetoJson): BgTecladoInternoSkin {
+    return new BgTecladoInternoSkin({ tipoLinhas: lerEnum(TipoLinhasBgTecladoInterno.values, json.tipoLinhas), ...lerCamposSkin(json) })
+  }
+
+  override toJson(): Record<string, unknown> {
+    return { ...super.toJson(), tipoLinhas: this.tipoLinhas }
+  }
+
+  /** The pattern is the one passed, none included. */
+  clonar(tipoLinhas: TipoLinhasBgTecladoInterno | null): BgTecladoInternoSkin {
+    return new BgTecladoInternoSkin({
+      ...this,
+      tipoLinhas,
+      isLight: false,
+      tipoGradiente: null,
+      flipH: null,
+      flipV: null,
+      cor2: null,
+      marcaFGSkin: null,
+      isThumbDialogMonte: false,
+    })
+  }
+
+  override getTodasImagens(): ImageHolder[] {
+    return [...super.getTodasImagens(), ...(this.tipoLinhas ? [TipoLinhasBgTecladoInterno.getImg(this.tipoLinhas)] : [])]
+  }
+}

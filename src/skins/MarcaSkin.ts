@@ -1,0 +1,1 @@
+export { type CamposMarcaSkin, MarcaSkin } from './Skin'

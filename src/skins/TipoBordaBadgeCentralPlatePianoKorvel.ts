@@ -1,0 +1,1 @@
+export { TipoBordaBadgeCentralPlatePianoKorvel } from './TipoBadgeCentralPianoKorvel'

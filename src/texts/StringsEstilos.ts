@@ -1,0 +1,5 @@
+import { criarTabelaTextos } from './TabelaTextos'
+import type { TextosDoIdioma } from './TextosDoIdioma'
+
+/** Names of the rhythm styles. */
+export const StringsEstilos = criarTabelaTextos<keyof TextosDoIdioma['estilos']>()

@@ -1,0 +1,222 @@
+import type { TabelaDeTextos } from '../LinhaTexto'
+
+/** Rating and feedback. */
+export const avaliacao = {
+  // Are you satisfied? Thank you!
+  titDialogPreRateGenerica: {
+    en: 'Hello {Acordeonista}! 👋🎹',
+    pt: 'Olá, {Acordeonista}! 👋🎹',
+    es: '¡Hola, {Acordeonista}! 👋🎹',
+    hi: 'नमस्ते {Acordeonista}! 👋🎹',
+  },
+  titDialogPreRateTrocaSubInAppSeu: {
+    en: 'Enjoy your %s!',
+    pt: 'Aproveite: %s!',
+    es: '¡Disfruta tu %s!',
+    hi: 'अपने %s का आनंद लें!',
+    bn: 'আপনার %s উপভোগ করুন!',
+    FLAVOR_PIANO_ZEFRA: { en: 'Enjoy your %s!', pt: 'Aproveite seu %s!' },
+  },
+  titDialogPreRateTrocaSubInAppSua: '{titDialogPreRateTrocaSubInAppSeu}',
+  descDialogPreRateVoceEstaSatisfeito: {
+    en: 'Are you satisfied with %s?',
+    pt: 'Você está satisfeito com o %s?',
+    es: '¿Estás satisfecho con %s?',
+    hi: 'क्या आप %s से ख़ुश हैं?',
+    bn: 'আপনি কি %s নিয়ে সন্তুষ্ট?',
+  },
+  btnSimDialogMsgGeralFeedbackModoPreRate: { en: 'Good', pt: 'Gostei', es: 'Me gusta', hi: 'बढ़िया', bn: 'ভালো' },
+  btnNaoDialogMsgGeralFeedbackModoPreRate: { en: 'Not really', pt: 'Nem tanto', es: 'No mucho', hi: 'ख़ास नहीं', bn: 'তেমন না' },
+  titDialogMsgGeralFeedbackModoAposFeedback: {
+    en: 'Thanks for your comment',
+    pt: 'Obrigado pelo seu comentário',
+    es: 'Gracias por tu comentario',
+    hi: 'आपकी राय के लिए धन्यवाद',
+    bn: 'আপনার মতামতের জন্য ধন্যবাদ',
+  },
+  descDialogMsgGeralFeedbackModoAposFeedback: {
+    en: 'We will do our best to improve on this. Sorry for the inconvenience.',
+    pt: 'Faremos o possível para melhorar isso. Desculpe o transtorno.',
+    es: 'Haremos lo posible por mejorar esto. Disculpa las molestias.',
+    hi: 'हम इसे बेहतर बनाने की पूरी कोशिश करेंगे। असुविधा के लिए खेद है।',
+    bn: 'আমরা এটি আরও ভালো করার সর্বোচ্চ চেষ্টা করব। অসুবিধার জন্য দুঃখিত।',
+  },
+  titDialogMsgGeralFeedbackModoAposAval5Stars: {
+    en: 'Thank you for liking our little {accordion}. We love you too!',
+    pt: 'Obrigado por gostar da nossa {sanfoninha}. Nós também te amamos!',
+    es: 'Gracias por querer a nuestro pequeño {accordion}. ¡Nosotros también te queremos!',
+    hi: 'हमारे छोटे से {accordion} को पसंद करने के लिए धन्यवाद। हमें भी आपसे प्यार है!',
+    bn: 'আমাদের ছোট্ট {accordion} পছন্দ করার জন্য ধন্যবাদ। আমরাও আপনাকে ভালোবাসি!',
+    FLAVOR_HARMONIUM: { pt: 'Obrigado por gostar do nosso {sanfoninha}. Nós também te amamos!' },
+    FLAVOR_PIANO_ZEFRA: { pt: 'Obrigado por gostar do nosso {sanfoninha}. Nós também te amamos!' },
+  },
+  btnOkGeral: { en: 'OK', pt: 'OK', es: 'OK', hi: 'ठीक है', bn: 'ঠিক আছে' },
+
+  // Stars
+  titDialogRateStar0: {
+    en: 'Hello {Acordeonista}! 👋🎹 We are working hard to improve {labelSeuFlavor} {accordion}! We would greatly appreciate it if you could give us a quick review.',
+    pt: 'Olá, {Acordeonista}! 👋🎹 Estamos trabalhando duro para melhorar {labelSeuFlavor} {sanfoninha}! Ficaríamos muito gratos se você pudesse nos dar uma avaliação rápida.',
+    es: '¡Hola, {Acordeonista}! 👋🎹 ¡Estamos trabajando duro para mejorar {labelSeuFlavor} {accordion}! Te agradeceríamos mucho una breve reseña.',
+    hi: 'नमस्ते {Acordeonista}! 👋🎹 हम आपके {accordion} को बेहतर बनाने के लिए कड़ी मेहनत कर रहे हैं! एक छोटी सी रेटिंग दें तो हमें बहुत ख़ुशी होगी।',
+    bn: 'নমস্কার {Acordeonista}! 👋🎹 আপনার {accordion} আরও ভালো করতে আমরা কঠোর পরিশ্রম করছি! একটি ছোট্ট রিভিউ দিলে আমরা খুব খুশি হব।',
+  },
+  titDialogRateStar1: {
+    en: "We're sorry about that 😭",
+    pt: 'Sentimos muito por isso 😭',
+    es: 'Lo sentimos mucho 😭',
+    hi: 'हमें इसका अफ़सोस है 😭',
+    bn: 'আমরা এর জন্য দুঃখিত 😭',
+  },
+  descDialogRateStar1: {
+    en: 'Please leave any comments.',
+    pt: 'Por favor, deixe um comentário.',
+    es: 'Por favor, déjanos un comentario.',
+    hi: 'कृपया अपनी राय लिखें।',
+    bn: 'অনুগ্রহ করে মতামত লিখুন।',
+  },
+  titDialogRateStar2: {
+    en: 'Sorry, where did we go wrong?',
+    pt: 'Desculpe, onde erramos?',
+    es: 'Perdón, ¿en qué fallamos?',
+    hi: 'माफ़ करें, हमसे कहाँ ग़लती हुई?',
+    bn: 'দুঃখিত, আমাদের ভুল কোথায় হলো?',
+  },
+  descDialogRateStar2: {
+    en: "Tell us what happened, we'll improve!",
+    pt: 'Conte o que aconteceu, vamos melhorar!',
+    es: 'Cuéntanos qué pasó, ¡vamos a mejorar!',
+    hi: 'बताएँ क्या हुआ, हम सुधार करेंगे!',
+    bn: 'কী হয়েছে বলুন, আমরা ঠিক করব!',
+  },
+  titDialogRateStar3: {
+    en: 'We want to improve on this',
+    pt: 'Queremos melhorar nisso',
+    es: 'Queremos mejorar en esto',
+    hi: 'हम इसमें सुधार करना चाहते हैं',
+    bn: 'আমরা এতে উন্নতি করতে চাই',
+  },
+  descDialogRateStar3: {
+    en: 'Show our fault, please',
+    pt: 'Mostre nossa falha, por favor',
+    es: 'Muéstranos nuestra falla, por favor',
+    hi: 'कृपया हमारी कमी बताएँ',
+    bn: 'অনুগ্রহ করে আমাদের ত্রুটি দেখান',
+  },
+  titDialogRateStar4: {
+    en: 'Thank you for your support!',
+    pt: 'Obrigado pelo seu apoio!',
+    es: '¡Gracias por tu apoyo!',
+    hi: 'आपके साथ के लिए धन्यवाद!',
+    bn: 'আপনার সমর্থনের জন্য ধন্যবাদ!',
+  },
+  descDialogRateStar4: {
+    en: "Let's improve our little {accordion}! 💪",
+    pt: 'Vamos melhorar nossa {sanfoninha}! 💪',
+    es: '¡Vamos a mejorar nuestro pequeño {accordion}! 💪',
+    hi: 'चलिए अपने छोटे से {accordion} को और बेहतर बनाएँ! 💪',
+    bn: 'চলুন আমাদের ছোট্ট {accordion} আরও ভালো করি! 💪',
+    FLAVOR_PIANO_ZEFRA: { pt: 'Vamos melhorar nosso {sanfoninha}! 💪' },
+  },
+  titDialogRateStar5: {
+    en: 'Your support is everything to us! 🥰',
+    pt: 'Seu apoio é tudo para nós! 🥰',
+    es: '¡Tu apoyo lo es todo para nosotros! 🥰',
+    hi: 'आपका साथ हमारे लिए सब कुछ है! 🥰',
+    bn: 'আপনার সমর্থনই আমাদের সব! 🥰',
+  },
+  descDialogRateStar5: {
+    en: 'We will continue striving!',
+    pt: 'Vamos continuar nos esforçando!',
+    es: '¡Seguiremos esforzándonos!',
+    hi: 'हम मेहनत करते रहेंगे!',
+    bn: 'আমরা চেষ্টা চালিয়ে যাব!',
+  },
+  titDialogRateOMelhorQueConseguimos: {
+    en: 'The best we can get :)',
+    pt: 'O melhor que conseguimos :)',
+    es: 'Lo mejor que podemos tener :)',
+    hi: 'सबसे अच्छी रेटिंग :)',
+  },
+  btnAvaliar1a4DialogRate: { en: 'RATE', pt: 'AVALIAR', es: 'CALIFICAR', hi: 'रेटिंग दें', bn: 'রেটিং দিন' },
+  btnAvaliar5GPDialogRate: {
+    en: 'RATE ON GOOGLE PLAY',
+    pt: 'AVALIAR NO GOOGLE PLAY',
+    es: 'CALIFICAR EN GOOGLE PLAY',
+    hi: 'GOOGLE PLAY पर रेटिंग दें',
+    bn: 'GOOGLE PLAY-তে রেটিং দিন',
+  },
+
+  // Feedback
+  titDialogFeedback: {
+    en: 'Tell us the problem you encountered',
+    pt: 'Conte o problema que você encontrou',
+    es: 'Cuéntanos el problema que encontraste',
+    hi: 'आपको क्या समस्या आई, बताएँ',
+    bn: 'আপনার সমস্যাটি বলুন',
+  },
+  titEscalaIncorretaDialogFeedback: {
+    en: 'Please indicate the correct notes and fingering of the scale:',
+    pt: 'Indique as notas e o dedilhado corretos da escala:',
+    es: 'Indica las notas y la digitación correctas de la escala:',
+    hi: 'स्केल के सही सुर और उंगलियों का क्रम बताएँ:',
+    bn: 'স্কেলের সঠিক নোট ও আঙুলের ক্রম জানান:',
+  },
+  btnSolucaoDeProblemas: {
+    en: 'Troubleshooting',
+    pt: 'Solução de problemas',
+    es: 'Solución de problemas',
+    hi: 'समस्या का हल',
+    bn: 'সমস্যার সমাধান',
+  },
+  hintBodyDialogFeedback: {
+    en: 'Tell us more details so we can identify and resolve your problem faster (minimum 10 characters)',
+    pt: 'Conte mais detalhes para identificarmos e resolvermos seu problema mais rápido (mínimo de 10 caracteres)',
+    es: 'Danos más detalles para identificar y resolver tu problema más rápido (mínimo 10 caracteres)',
+    hi: 'थोड़ा और बताएँ ताकि हम आपकी समस्या जल्दी समझकर हल कर सकें (कम से कम 10 अक्षर)',
+    bn: 'আরও বিস্তারিত বলুন যাতে আমরা দ্রুত আপনার সমস্যা বুঝে সমাধান করতে পারি (অন্তত ১০টি অক্ষর)',
+  },
+  btnEnviarDialogFeedback: { en: 'Submit', pt: 'Enviar', es: 'Enviar', hi: 'भेजें', bn: 'পাঠান' },
+  labelNotasWidgetScaleIncorreta: { en: 'Notes:', pt: 'Notas:', es: 'Notas:', hi: 'सुर:', bn: 'নোট:' },
+  labelDedilhadoWidgetScaleIncorreta: { en: 'Fingering:', pt: 'Dedilhado:', es: 'Digitación:', hi: 'उंगलियाँ:', bn: 'আঙুল:' },
+
+  // Feedback tags
+  tagFeedbackLentidao: { en: 'Slow/laggy', pt: 'Lento/travando', es: 'Lento/se traba', hi: 'धीमा/अटकता है' },
+  tagFeedbackMuitosAnuncios: { en: 'Too many ads', pt: 'Muitos anúncios', es: 'Muchos anuncios', hi: 'बहुत ज़्यादा विज्ञापन' },
+  tagFeedbackFechandoSozinho: {
+    en: 'App closing abruptly',
+    pt: 'App fechando sozinho',
+    es: 'La app se cierra sola',
+    hi: 'ऐप अचानक बंद होता है',
+  },
+  tagFeedbackDelaySom: { en: 'Sound delay', pt: 'Atraso no som', es: 'Retraso del sonido', hi: 'आवाज़ देर से आती है' },
+  tagFeedbackSugestao: { en: 'Suggestion', pt: 'Sugestão', es: 'Sugerencia', hi: 'सुझाव' },
+  tagFeedbackErroAposAtualizacao: {
+    en: 'Bug after update',
+    pt: 'Erro após atualização',
+    es: 'Error tras actualizar',
+    hi: 'अपडेट के बाद गड़बड़ी',
+  },
+  tagFeedbackTraducaoApp: { en: 'Translation missing', pt: 'Falta tradução', es: 'Falta traducción', hi: 'अनुवाद नहीं है' },
+  labelOutros: { en: 'Others', pt: 'Outros', es: 'Otros', hi: 'अन्य' },
+  tagFeedbackLicoes: {
+    en: 'Exercises or Scales',
+    pt: 'Exercícios ou Escalas',
+    es: 'Ejercicios o Escalas',
+    hi: 'अभ्यास या स्केल',
+    bn: 'অনুশীলন বা স্কেল',
+  },
+  escalaIncorreta: { en: 'Incorrect scale', pt: 'Escala incorreta', es: 'Escala incorrecta', hi: 'ग़लत स्केल', bn: 'ভুল স্কেল' },
+  tagFeedbackSolicitarAfinacao: { en: 'Missing/incorrect key', pt: 'Afinação ausente/incorreta', es: 'Afinación ausente/incorrecta' },
+
+  // Feedback by e-mail
+  subjectEmailFeedback: { en: '%s Feedback', pt: 'Feedback para %s', es: 'Feedback para %s' },
+  msgErroAoEnviarEmail: {
+    en: 'Unable to send the email because an email configured on the device was not found',
+    pt: 'Não foi possível enviar o e-mail porque nenhum e-mail configurado foi encontrado no dispositivo',
+    es: 'No se pudo enviar el correo porque no se encontró un correo configurado en el dispositivo',
+  },
+
+  // What the player has just switched to
+  labelCatSanfona: '{instrumentoCurrent}',
+  labelCatRegistro: '{Register}',
+} satisfies TabelaDeTextos

@@ -1,0 +1,231 @@
+import type { TabelaDeTextos } from '../LinhaTexto'
+
+/** Gallery, instrument builder and colours. */
+export const temas = {
+  // Gallery
+  abaTemasPredefinidosDialogTemas: { en: 'Gallery', pt: 'Galeria', es: 'Galería', hi: 'गैलरी' },
+  abaMonteSeuPianoDialogTemas: {
+    en: 'Build your {instrumentoCurrent}',
+    pt: 'Monte {labelSeuFlavor} {instrumentoCurrent}',
+    es: 'Arma tu {instrumentoCurrent}',
+    hi: 'अपना {instrumentoCurrent} बनाएँ',
+  },
+  tagMaisBaixados: { en: 'Most downloaded', pt: 'Mais baixados', es: 'Más descargados', hi: 'सबसे ज़्यादा डाउनलोड', bn: 'সবচেয়ে বেশি ডাউনলোড' },
+  tagTodosPorInstrumento: { en: 'By Instrument', pt: 'Por Instrumento', es: 'Por Instrumento', hi: 'वाद्य के अनुसार', bn: 'বাদ্যযন্ত্র অনুযায়ী' },
+  labelHarmonium: { en: 'Harmonium', pt: 'Harmônio', es: 'Armonio', hi: 'हारमोनियम', bn: 'হারমোনিয়াম' },
+  msgCadaSanfonaSomDiferenteDialogSanfonas: {
+    en: 'Each {instrumentoCurrent} has a different sound. Try new {Accordions1}!',
+    pt: 'Cada {instrumentoCurrent} tem um som diferente. Experimente novas {Accordions1}!',
+    es: 'Cada {instrumentoCurrent} tiene un sonido diferente. ¡Prueba nuevos {Accordions1}!',
+    FLAVOR_HARMONIUM: { hi: 'हर {instrumentoCurrent} की आवाज़ अलग है। नए {Accordions1} आज़माएँ!' },
+    FLAVOR_PIANO_ZEFRA: { pt: 'Cada {instrumentoCurrent} tem um som diferente. Experimente novos {instrumentoCurrentPlural1}!' },
+  },
+  labelNovosTemasTodaSemanaDialogTemas2: {
+    en: '... New {Accordions1} every week!',
+    pt: '... Novas {Accordions1} toda semana!',
+    es: '... ¡Nuevos {Accordions1} cada semana!',
+    FLAVOR_PIANO_ZEFRA: {
+      en: '... New {Accordions1} every week!',
+      pt: '... Novos {Accordions1} toda semana!',
+      es: '... ¡Nuevos {Accordions1} cada semana!',
+    },
+  },
+  msgFiqueLigadoProxAtualizacoesDialogTemas: {
+    en: "Stay tuned for the next updates, we'll let you know :)",
+    pt: 'Fique ligado nas próximas atualizações, avisaremos você :)',
+    es: 'Mantente atento a las próximas actualizaciones, te avisaremos :)',
+  },
+  titItemGridSanfonaSolicitarPermissao: {
+    en: 'Notify about\nnew {Accordions1}?',
+    pt: 'Avisar sobre\nmais {Accordions1}?',
+    es: '¿Avisar sobre\nnuevos {Accordions1}?',
+  },
+  labelAplicandoTemaDialog: {
+    en: 'Loading {instrumentoCurrent}',
+    pt: 'Carregando {instrumentoCurrent}',
+    es: 'Cargando {instrumentoCurrent}',
+    hi: 'लोड हो रहा है',
+    bn: 'লোড হচ্ছে',
+  },
+
+  // Build page and its side panel
+  btnAplicarTema1: { en: 'BUILD', pt: 'MONTAR', es: 'ARMAR', hi: 'बनाएँ', bn: 'বানান' },
+  labelAbrir: { en: 'Open', pt: 'Abrir', es: 'Abrir', hi: 'खोलें', bn: 'খুলুন' },
+  labelSalvar: { en: 'Save', pt: 'Salvar', es: 'Guardar', hi: 'सहेजें', bn: 'সেভ' },
+  labelCustomizeCadaParteIndvDialogTemas: {
+    en: 'Customize each part individually:',
+    pt: 'Personalize cada parte individualmente:',
+    es: 'Personaliza cada parte por separado:',
+  },
+  labelSessaoCorpoDialogTemas: { en: 'Body', pt: 'Corpo', es: 'Cuerpo' },
+  labelBtnRepetirCorpoMeiaCanaDialogTemas: '{labelSessaoCorpoDialogTemas}',
+  labelEditarCoresETexturasDialogTemas: {
+    en: ['Body', 'Colors/Textures'],
+    pt: ['Corpo', 'Cores/Texturas'],
+    es: ['Cuerpo', 'Colores/Texturas'],
+  },
+  labelEditarCorpoBaixariaDialogTemas2: {
+    en: ['Basses', 'Basses Body'],
+    pt: ['Baixos', 'Corpo dos Baixos'],
+    es: ['Bajos', 'Cuerpo de Bajos'],
+    FLAVOR_HARMONIUM: { en: ['Vessa', 'Vessa (muffler)'], pt: 'Vessa', es: ['Vessa', 'Vessa (sordina)'] },
+    FLAVOR_PIANO_ZEFRA: { en: 'Panel', pt: 'Painel', es: 'Panel' },
+  },
+  labelEditarCorpoTecladoDialogTemas: {
+    en: ['Keyboard', 'Keyboard Body'],
+    pt: ['Teclado', 'Corpo do Teclado'],
+    es: ['Teclado', 'Cuerpo del Teclado'],
+  },
+  labelEditarTeclaBrancaDialogTemas: {
+    en: 'Natural',
+    pt: 'Natural',
+    es: 'Natural',
+    FLAVOR_DIATONIC_AC: { en: 'Buttons', pt: 'Botões', es: 'Botones' },
+  },
+  labelEditarTeclaPretaDialogTemas: { en: 'Sharp/flat', pt: 'Sust./bemol', es: 'Sost./bemol' },
+  decoracao: { en: 'Decoration', pt: 'Decoração', es: 'Decoración', hi: 'सजावट', bn: 'সাজসজ্জা' },
+  btnRepetirCoresCorpo: { en: 'Repeat Body colors', pt: 'Repetir cores do Corpo', es: 'Repetir colores del Cuerpo' },
+  labelTitEditarSessao: { en: 'Edit', pt: 'Editar', es: 'Editar' },
+
+  // Colours, textures and shapes
+  labelTitSessaoCoresEGradientes: { en: 'Colors and Gradients', pt: 'Cores e Gradientes', es: 'Colores y Degradados' },
+  labelCor: { en: 'Color', pt: 'Cor', es: 'Color' },
+  labelTextura: { en: 'Texture', pt: 'Textura', es: 'Textura' },
+  btnSemTextura: { en: 'No texture', pt: 'Sem textura', es: 'Sin textura' },
+  labelTitSessaoAcabamento: { en: 'COLOR EFFECTS', pt: 'EFEITOS DE COR', es: 'EFECTOS DE COLOR' },
+  labelTitSliderTomGlobal: { en: 'Colors Tone', pt: 'Tom das Cores', es: 'Tono de Colores' },
+  labelPresets: { en: 'Presets:', pt: 'Presets:', es: 'Presets:' },
+  btnDegradeBordasDialogTemas: { en: 'GRADIENT\nEDGES', pt: 'DEGRADÊ\nBORDAS', es: 'DEGRADADO\nBORDES' },
+  msgENecessarioCor2AntesCor3MonteSeuAcordeon: {
+    en: 'It is necessary to select a COLOR 2 before COLOR 3',
+    pt: 'É necessário selecionar uma COR 2 antes da COR 3',
+    es: 'Es necesario seleccionar un COLOR 2 antes del COLOR 3',
+  },
+  btnListrasDialogTemas: { en: 'STRIPES', pt: 'LISTRAS', es: 'FRANJAS' },
+  btnLinearDialogTemas: { en: 'LINEAR GRADIENT', pt: 'GRADIENTE LINEAR', es: 'DEGRADADO LINEAL' },
+  btnRadialDialogTemas: { en: 'RADIAL GRADIENT', pt: 'GRADIENTE RADIAL', es: 'DEGRADADO RADIAL' },
+  labelFormatoDaTeclaDialogTemas: { en: 'Key Shape', pt: 'Formato da Tecla', es: 'Forma de la Tecla' },
+  corDoReflexo: { en: 'Reflection Color', pt: 'Cor do Reflexo', es: 'Color del Reflejo', hi: 'चमक का रंग', bn: 'প্রতিফলনের রং' },
+  labelFormatoLateraisTecladoDialogTemas: {
+    en: 'Shape of Keyboard Sides',
+    pt: 'Formato das Laterais do Teclado',
+    es: 'Forma de los Lados del Teclado',
+  },
+  corFeltroTecladoDialogMonte: {
+    en: 'Nameboard Felt Color',
+    pt: 'Cor do Feltro do Teclado',
+    es: 'Color del Fieltro del Teclado',
+    hi: 'कीबोर्ड की फ़ेल्ट पट्टी का रंग',
+    bn: 'কীবোর্ডের ফেল্টের রং',
+  },
+  labelFormatoInternoTecladoDialogTemas: {
+    en: 'Shape of Inside of the Keyboard',
+    pt: 'Formato Interno do Teclado',
+    es: 'Forma Interior del Teclado',
+  },
+  labelFormatoBaixariaExternaDialogTemas: {
+    en: 'Shape of External Basses Body',
+    pt: 'Formato do Corpo Externo dos Baixos',
+    es: 'Forma del Cuerpo Externo de Bajos',
+    FLAVOR_PIANO_ZEFRA: {
+      en: 'Shape of piano body',
+      pt: 'Formato do corpo do piano',
+      es: 'Forma del cuerpo del piano',
+      hi: 'पियानो बॉडी का आकार',
+      bn: 'পিয়ানোর বডির আকৃতি',
+    },
+  },
+  labelDisplayLCD: { en: 'DISPLAY LCD', pt: 'DISPLAY LCD', es: 'PANTALLA LCD', hi: 'LCD डिस्प्ले', bn: 'LCD ডিসপ্লে' },
+  nivelDeBrilho: { en: 'Brightness Level', pt: 'Nível de Brilho', es: 'Nivel de Brillo', hi: 'चमक का स्तर', bn: 'উজ্জ্বলতার মাত্রা' },
+  labelBotoes: { en: 'Buttons', pt: 'Botões', es: 'Botones', hi: 'बटन', bn: 'বোতাম' },
+  corBotoesDialogMonte: { en: 'Buttons\nColor', pt: 'Cor dos\nBotões', es: 'Color de\nBotones', hi: 'बटन का\nरंग', bn: 'বোতামের\nরং' },
+  corIconesDialogMonte: { en: 'Icons\nColor', pt: 'Cor dos\nÍcones', es: 'Color de\nÍconos', hi: 'आइकन का\nरंग', bn: 'আইকনের\nরং' },
+  labelShape: { en: 'Shapey', pt: 'Formato', es: 'Forma' },
+  labelFormatoBaixoDialogTemas: { en: 'Bass Shape', pt: 'Formato do Baixo', es: 'Forma del Bajo' },
+  labelFormatoMarcaBaixoDialogTemas: { en: 'Cap Shape', pt: 'Formato da Marca', es: 'Forma de la Marca' },
+  labelSizeFull: { en: 'Size', pt: 'Tamanho', es: 'Tamaño', hi: 'आकार', bn: 'আকার' },
+
+  // Colour effects
+  blendModeDarkerDialogTemas: { en: 'DARKEN', pt: 'ESCURECER', es: 'OSCURECER' },
+  blendModeBRIGHTERDialogTemas: { en: 'BRIGHTER', pt: 'CLAREAR', es: 'ACLARAR' },
+  blendModeUNIFORMDialogTemas: { en: 'UNIFORM', pt: 'UNIFORME', es: 'UNIFORME' },
+  blendModeCOLORFULDialogTemas: { en: 'COLORFUL', pt: 'COLORIDO', es: 'COLORIDO' },
+  blendModeREALCEDialogTemas: { en: 'HIGHLIGHT', pt: 'REALCE', es: 'REALCE' },
+  blendModeINVERTDialogTemas: { en: 'INVERT', pt: 'INVERTER', es: 'INVERTIR' },
+  blendModeILUMINADODialogTemas: { en: 'SHINY', pt: 'BRILHANTE', es: 'BRILLANTE' },
+  blendModeQUENTEDialogTemas: { en: 'HOT', pt: 'QUENTE', es: 'CÁLIDO' },
+  blendModeSUAVEDialogTemas: { en: 'SOFT', pt: 'SUAVE', es: 'SUAVE' },
+
+  // Front-panel decoration
+  estiloDaDecoracao: {
+    en: 'Decoration Style',
+    pt: 'Estilo da Decoração',
+    es: 'Estilo de Decoración',
+    hi: 'सजावट की शैली',
+    bn: 'সাজসজ্জার ধরন',
+  },
+  borda: { en: 'Border', pt: 'Borda', es: 'Borde', hi: 'किनारा', bn: 'বর্ডার' },
+  relevoGrande: { en: 'Large Emboss', pt: 'Relevo Grande', es: 'Relieve Grande', hi: 'बड़ा उभार', bn: 'বড় উঁচু নকশা' },
+  relevoPequeno: { en: 'Small Emboss', pt: 'Relevo Pequeno', es: 'Relieve Pequeño', hi: 'छोटा उभार', bn: 'ছোট উঁচু নকশা' },
+  traco: { en: 'Stroke', pt: 'Traço', es: 'Trazo', hi: 'रेखा', bn: 'রেখা' },
+  corBorda: { en: 'Border Color', pt: 'Cor da Borda', es: 'Color del Borde', hi: 'किनारे का रंग', bn: 'বর্ডারের রং' },
+  corParafusos: { en: 'Screw Color', pt: 'Cor dos Parafusos', es: 'Color de Tornillos', hi: 'पेंच का रंग', bn: 'স্ক্রুর রং' },
+  preenchimento: { en: 'Fill', pt: 'Preenchimento', es: 'Relleno', hi: 'भराव', bn: 'ভরাট' },
+
+  // Bellows
+  labelPercalinaDialogTemas: { en: 'Tape', pt: 'Percalina', es: 'Cinta' },
+  labelAcabamentoPercalinaDialogTemas: {
+    en: 'Color Effects of the Tape',
+    pt: 'Efeitos de Cor da Percalina',
+    es: 'Efectos de Color de la Cinta',
+  },
+  labelDesenhoDialogTemas: { en: 'Patch', pt: 'Desenho', es: 'Dibujo' },
+  labelFormatoDesenhoDialogTemas: { en: 'Patch Shape', pt: 'Formato do Desenho', es: 'Forma del Dibujo' },
+  labelModoDesenhoDialogTemas: { en: 'Patch Mode', pt: 'Modo do Desenho', es: 'Modo del Dibujo' },
+  tipoModoDesenhoFoleSeguirDobras: { en: 'FOLLOW BELOWS', pt: 'SEGUIR DOBRAS', es: 'SEGUIR PLIEGUES' },
+  tipoModoDesenhoFolePreciso: { en: 'PRECISE', pt: 'PRECISO', es: 'PRECISO' },
+  labelCantoneiraDialogTemas: { en: 'Corners', pt: 'Cantoneiras', es: 'Esquineros' },
+  labelMeiaCanaCimaDialogTemas: { en: 'Divider (Top)', pt: 'Meia-cana (Cima)', es: 'Media caña (Arriba)' },
+  labelMeiaCanaBaixoDialogTemas: { en: 'Divider (Bottom)', pt: 'Meia-cana (Baixo)', es: 'Media caña (Abajo)' },
+  labelBtnRepetirCimaMeiaCanaDialogTemas: { en: 'Top', pt: 'Cima', es: 'Arriba' },
+
+  // Colour dialog
+  basico: { en: 'Basic', pt: 'Básico', es: 'Básico', hi: 'आसान', bn: 'সাধারণ' },
+  avancado: { en: 'Advanced', pt: 'Avançado', es: 'Avanzado', hi: 'एडवांस', bn: 'উন্নত' },
+  labelAvancado: '{avancado}',
+  labelTransparenciaDialogColorPicker: { en: 'Opacity', pt: 'Opacidade', es: 'Opacidad' },
+  labelSelecioneOTomDialogColorPicker: {
+    en: 'Select color shade',
+    pt: 'Selecione o tom da cor',
+    es: 'Elige el tono del color',
+    hi: 'रंग का शेड चुनें',
+    bn: 'রঙের শেড বেছে নিন',
+  },
+
+  // Theme files
+  titDialogAbrirTema: {
+    en: 'Open {instrumentoCurrent}',
+    pt: 'Abrir {instrumentoCurrent}',
+    es: 'Abrir {instrumentoCurrent}',
+    hi: '{instrumentoCurrent} खोलें',
+    bn: '{instrumentoCurrent} খুলুন',
+  },
+  msgErroCarregarTema: {
+    en: 'Error when trying to load {accordion}',
+    pt: 'Erro ao tentar carregar {accordion}',
+    es: 'Error al intentar cargar el {accordion}',
+  },
+  titDialogSalvarTema: {
+    en: 'Save {instrumentoCurrent}',
+    pt: 'Salvar {instrumentoCurrent}',
+    es: 'Guardar {instrumentoCurrent}',
+    hi: '{instrumentoCurrent} सहेजें',
+    bn: '{instrumentoCurrent} সেভ করুন',
+  },
+  msgToastAcordeonTemaFoiSalvo: {
+    en: '{instrumentoCurrent} has been saved',
+    pt: '{instrumentoCurrent} foi salvo',
+    es: '{instrumentoCurrent} guardado',
+    COMMON_ACCORDIONS: { pt: '{instrumentoCurrent} foi salva' },
+  },
+} satisfies TabelaDeTextos

@@ -1,0 +1,47 @@
+import { useLayoutEffect, useRef } from 'preact/hooks'
+import { onEndOfFrame, postDelayed } from '../foundation/agendamento'
+import { EntradaSobreposicao, sobreposicaoPrincipal } from './Sobreposicao'
+
+export interface SomObturador {
+  carregar(): Promise<void>
+  tocar(): void
+}
+
+let som: SomObturador | null = null
+let entrada: EntradaSobreposicao | null = null
+
+/** Start-up says who plays the click of the camera. */
+export function definirSomObturador(novo: SomObturador | null): void {
+  som = novo
+}
+
+/** The white flash of a camera over the whole screen. */
+export const BrilhoShutterCameraOverlayWidget = {
+  /** One flash with its sound. The light doesn't wait for the sound. */
+  async animarOneShot(): Promise<void> {
+    BrilhoShutterCameraOverlayWidget.removerOverlay()
+    const minha = new EntradaSobreposicao(() => <Brilho />)
+    entrada = minha
+    sobreposicaoPrincipal.inserir(minha)
+    await onEndOfFrame()
+    som
+      ?.carregar()
+      .then(() => som?.tocar())
+      .catch(erro => console.error('The camera sound could not be played', erro))
+    await postDelayed(290)
+    if (entrada === minha) BrilhoShutterCameraOverlayWidget.removerOverlay()
+  },
+
+  removerOverlay(): void {
+    sobreposicaoPrincipal.remover(entrada)
+    entrada = null
+  },
+}
+
+function Brilho() {
+  const luz = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    luz.current?.animate([{ opacity: 0 }, { opacity: 1, offset: 70 / 190 }, { opacity: 0 }], { duration: 190 })
+  }, [])
+  return <div ref={luz} style={{ position: 'absolute', inset: 0, background: '#fff', opacity: 0, pointerEvents: 'auto' }} />
+}

@@ -1,0 +1,74 @@
+import { join } from 'node:path'
+import { beforeAll, describe, expect, it } from 'vitest'
+import { BancoSom } from '../../src/sound/BancoSom'
+import { CategoriaInstrumentoBancoSom } from '../../src/sound/CategoriaInstrumentoBancoSom'
+import { construirBanco, lerReceitas } from './bancos.mjs'
+import { PASTA_BANCOS } from './caminhos.mjs'
+import { montarCatalogos } from './catalogos.mjs'
+import { Oficina } from './oficina.mjs'
+import { idPacote } from './pacotes.mjs'
+
+const receitas = await lerReceitas()
+const embutidos = receitas.filter(({ embutido }) => embutido)
+const medidas = new Map()
+
+beforeAll(async () => {
+  const oficina = new Oficina()
+  for (const receita of embutidos) {
+    const pasta = join(PASTA_BANCOS, receita.id)
+    await construirBanco(receita, pasta, oficina, () => {})
+    medidas.set(receita.id, await oficina.executar('./medir.mjs', 'medirBanco', pasta))
+  }
+  await oficina.fechar()
+}, 120_000)
+
+const extensao = valores => Math.max(...valores) - Math.min(...valores)
+
+describe.each(embutidos.map(({ id }) => id))('%s', id => {
+  it('answers at once, in tune, equally loud on every key', () => {
+    const teclas = medidas.get(id)
+    expect(teclas.map(m => m.tecla)).toEqual(Array.from({ length: 41 }, (_, i) => 6 + i))
+    for (const m of teclas) {
+      expect(m.silencio, `key ${m.tecla}: milliseconds before the sound`).toBeLessThan(2)
+      expect(Math.abs(m.cents), `key ${m.tecla}: cents out of tune`).toBeLessThan(3)
+    }
+    expect(extensao(teclas.map(m => m.sonoridade)), 'loudness between keys, dB').toBeLessThan(1.5)
+  })
+
+  it('keeps one colour from key to key', () => {
+    const cores = medidas.get(id).map(m => m.brilho)
+    for (let i = 1; i < cores.length; i++)
+      expect(Math.abs(cores[i] - cores[i - 1]), `between the keys ${i + 5} and ${i + 6}`).toBeLessThan(0.35)
+  })
+
+  it('dies away by itself, or repeats without a click or a dip', () => {
+    for (const m of medidas.get(id)) {
+      if (!m.loop) expect(m.fim, `key ${m.tecla}: what is left at the end`).toBeLessThan(0.0005)
+      else {
+        expect(m.estalo, `key ${m.tecla}: sharpness of the seam, dB over the rest`).toBeLessThan(0)
+        expect(m.oscilacao, `key ${m.tecla}: swell, dB`).toBeLessThan(6)
+      }
+    }
+  })
+
+  it('fits into a phone', () => {
+    expect(medidas.get(id).reduce((soma, m) => soma + m.segundos * m.taxa * m.canais * 4, 0)).toBeLessThan(60e6)
+  })
+})
+
+it('the built-in instruments are equally loud', () => {
+  const medias = [...medidas.values()].map(teclas => teclas.reduce((soma, m) => soma + m.presenca, 0) / teclas.length)
+  expect(extensao(medias)).toBeLessThan(1)
+})
+
+it('the catalogues hold what the instrument reads', async () => {
+  const { bancos_de_som_3: bancos, sanfonas_2: sanfonas } = await montarCatalogos()
+  for (const receita of receitas) {
+    const banco = BancoSom.fromMap(bancos.mapObjetos[receita.id])
+    expect(banco.idThumb).toBe(CategoriaInstrumentoBancoSom.getThumbDefault(banco.cat))
+    expect(banco.getIdPosfixoAssetPackGrupo()).toBe(idPacote(receita.grupo))
+    expect([banco.getRangeSynthMin(), banco.getRangeSynthMax()]).toEqual(receita.teclas)
+  }
+  for (const { bancosSomRegistros } of Object.values(sanfonas.mapObjetos))
+    for (const banco of bancosSomRegistros) expect(BancoSom.fromMap(banco).id).toBe(banco.id)
+})

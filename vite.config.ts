@@ -3,6 +3,8 @@ import { defineConfig } from 'vite'
 import { textosProntos } from './tools/textos/textosProntos.ts'
 
 export default defineConfig({
+  // One page and files beside it: what is missing answers with a real 404.
+  appType: 'mpa',
   plugins: [preact(), textosProntos()],
   build: { target: 'es2022', assetsInlineLimit: 2048, reportCompressedSize: true },
   worker: { format: 'es' },

@@ -19,11 +19,41 @@ function chromium(): string | undefined {
 export default defineConfig({
   test: {
     projects: [
-      { test: { name: 'jornadas', environment: 'node', include: ['tests/**/*.test.ts'], globalSetup: 'tests/montagem.ts', testTimeout: 60_000, hookTimeout: 60_000, fileParallelism: false } },
-      { plugins: [preact(), textosProntos()], test: { name: 'node', environment: 'node', setupFiles: ['src/texts/prepararTestes.ts'], include: ['src/**/*.test.{ts,tsx}', 'tools/**/*.test.{ts,mjs}'], exclude: ['**/*.browser.test.*'] } },
+      {
+        test: {
+          name: 'jornadas',
+          environment: 'node',
+          include: ['tests/**/*.test.ts'],
+          globalSetup: 'tests/montagem.ts',
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          fileParallelism: false,
+        },
+      },
       {
         plugins: [preact(), textosProntos()],
-        optimizeDeps: { include: ['preact', 'preact/hooks', 'preact/jsx-runtime', 'preact/jsx-dev-runtime', '@preact/signals', 'fflate', 'signalsmith-stretch', 'tone'] },
+        test: {
+          name: 'node',
+          environment: 'node',
+          setupFiles: ['src/texts/prepararTestes.ts'],
+          include: ['src/**/*.test.{ts,tsx}', 'tools/**/*.test.{ts,mjs}'],
+          exclude: ['**/*.browser.test.*'],
+        },
+      },
+      {
+        plugins: [preact(), textosProntos()],
+        optimizeDeps: {
+          include: [
+            'preact',
+            'preact/hooks',
+            'preact/jsx-runtime',
+            'preact/jsx-dev-runtime',
+            '@preact/signals',
+            'fflate',
+            'signalsmith-stretch',
+            'tone',
+          ],
+        },
         test: {
           name: 'browser',
           setupFiles: ['src/texts/prepararTestes.ts'],
@@ -34,7 +64,10 @@ export default defineConfig({
             screenshotFailures: false,
             viewport: { width: 844, height: 390 },
             provider: playwright({
-              launchOptions: { executablePath: chromium(), args: ['--autoplay-policy=no-user-gesture-required', '--disable-background-networking'] },
+              launchOptions: {
+                executablePath: chromium(),
+                args: ['--autoplay-policy=no-user-gesture-required', '--disable-background-networking'],
+              },
             }),
             instances: [{ browser: 'chromium' }],
           },

@@ -1,4 +1,4 @@
-import { type Browser, type BrowserContextOptions, type CDPSession, type Page, chromium } from 'playwright-core'
+import { type Browser, type BrowserContextOptions, type CDPSession, chromium, type Page } from 'playwright-core'
 import { inject } from 'vitest'
 
 interface Ouvido {

@@ -1,6 +1,6 @@
 import { join } from 'node:path'
-import type { TestProject } from 'vitest/node'
 import { build } from 'vite'
+import type { TestProject } from 'vitest/node'
 import { servir } from '../tools/servidor.mjs'
 
 declare module 'vitest' {

@@ -11,7 +11,7 @@ afterAll(() => Instrumento.encerrar())
 const LARGURA_TECLA = 80
 /** Middle of a white key, counted from C4, in an 844 wide window with the keyboard in the middle. */
 const branca = (n: number, largura = 844) => largura / 2 - (56 * LARGURA_TECLA) / 2 + (21 + n + 0.5) * LARGURA_TECLA
-const [DO, RE, MI, FA, SOL, LA, SI] = [0, 2, 4, 5, 7, 9, 11].map(hzDeC4) as [number, number, number, number, number, number, number]
+const [FA, SOL, LA] = [hzDeC4(5), hzDeC4(7), hzDeC4(9)]
 
 describe('fingers', () => {
   test('what sounds is what lies under the fingers, also when they slide and when the system takes one away', async () => {
@@ -48,9 +48,17 @@ describe('fingers', () => {
 test('every octave is in tune from the first touch, beyond the sampled keys too', async () => {
   piano = await Instrumento.abrir({ largura: 56 * LARGURA_TECLA, altura: 560 })
   // The outermost keys first: nothing else has loaded their samples by chance.
-  for (const [tecla, semitons] of [[0, -36], [55, 59], [21, 0], [26, 9], [7, -24], [49, 48]] as const) {
+  for (const [tecla, semitons] of [
+    [0, -36],
+    [55, 59],
+    [21, 0],
+    [26, 9],
+    [7, -24],
+    [49, 48],
+  ] as const) {
     await piano.descer(0, (tecla + 0.5) * LARGURA_TECLA, 500)
-    await piano.esperar(450)
+    // Pitch is heard once the hammer's knock is over.
+    await piano.esperar(700)
     const desvio = await piano.desafinacao(hzDeC4(semitons))
     expect(Math.abs(desvio), `key ${semitons} is off by ${desvio} cents`).toBeLessThan(5)
     await piano.subir(0)
@@ -66,7 +74,12 @@ test.each([
   piano = await Instrumento.abrir({ largura, altura })
   const tecla = altura >= 600 ? 96 : 80
   // C5 begins in the middle of the screen.
-  for (const [n, semitons] of [[-2, 9], [-1, 11], [0, 12], [2, 16]] as const) {
+  for (const [n, semitons] of [
+    [-2, 9],
+    [-1, 11],
+    [0, 12],
+    [2, 16],
+  ] as const) {
     await piano.descer(0, largura / 2 + (n + 0.5) * tecla, altura - 30)
     await piano.esperar(300)
     expect(Math.abs(cents((await piano.ouvir()).hz, hzDeC4(semitons)))).toBeLessThan(12)

@@ -34,7 +34,7 @@ const ler = caminho => {
   }
 }
 if (ler(nota) !== marca || !ler(join(RAIZ, 'dist/index.html'))) {
-  if (rodar('vite', ['build', '--logLevel', 'warn']) !== 0) parar('The app could not be built; the reason stands above.')
+  if (rodar('vite', ['build', '--logLevel', 'error']) !== 0) parar('The app could not be built; the reason stands above.')
   mkdirSync(join(RAIZ, '.cache'), { recursive: true })
   writeFileSync(nota, marca)
 }

@@ -50,6 +50,11 @@ export abstract class ModelFirestore {
   /** Whether the item's files are all on the device. */
   abstract checarIntegridadeDisco(): Promise<boolean>
 
+  /** Names the item's download, so that it can be cancelled. Unique among all kinds of items. */
+  getIdTaskDownload(): string {
+    return this.id
+  }
+
   toFirestore(): Record<string, unknown> {
     return {
       id: this.id,

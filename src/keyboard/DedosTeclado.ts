@@ -36,7 +36,10 @@ export class DedosTeclado {
     window.addEventListener('blur', this.soltarTudo, { signal })
     document.addEventListener('visibilitychange', () => document.hidden && this.soltarTudo(), { signal })
     this.medir()
+    // Fingers that were playing when the keys began to be arranged play no more.
+    const pararEdicao = this.teclado.ambiente.gerenciadorLayout.vnIsEditandoLayout.subscribe(isEditando => isEditando && this.soltarTudo())
     return () => {
+      pararEdicao()
       controle.abort()
       this.soltarTudo()
     }

@@ -1,5 +1,6 @@
 import type { BotaoState } from './BotaoState'
 import { criarPeca } from './criarPeca'
+import { alturaCorpo } from './geometriaTeclado'
 import { NotaUtil } from './NotaUtil'
 import { pintarRegioesAcordes } from './pintarRegioesAcordes'
 import { type MedidasRotulo, pintarRotulo, tamanhoQueCabe, temCorPorOitava } from './RotulosTeclas'
@@ -89,11 +90,12 @@ export class NomesTeclas {
     if (!nome) {
       const lado = Math.ceil(LADO * medidas.escala)
       const cor = info.onGetCorTxt(tipoBotao, isPressed)
-      nome = criarPeca(lado, lado, densidade, c => {
+      const pintar = (c: CanvasRenderingContext2D) => {
         c.translate(lado / 2, lado / 2)
         const tamanho = this.tamanhoDoNome(c, rotulos, info.tamFonte, medidas) * (isPressed ? info.escalaPressionado : 1)
         pintarRotulo(c, texto, nota, { estilo: rotulos.estilo, cor, tamanho, medidas })
-      })
+      }
+      nome = criarPeca(lado, lado, densidade, pintar)
       this.nomes.set(chave, nome)
     }
     const { y: alinhamento } = isPressed ? info.alinhamentoPressionado : info.alinhamento
@@ -110,17 +112,17 @@ export class NomesTeclas {
     const { notacao, regioes, brancas } = rotulos
     const nome = widget.getNotaHolder().toNotaExibirStr(notacao === 'DO' ? 'DO' : 'C', false)
     const info = widget.exibirNotasInfoHolder
-    ctx.save()
-    ctx.translate(esquerda, Math.round(g.topo * densidade))
-    ctx.scale(densidade, densidade)
-    pintarRegioesAcordes(ctx, g, widget.idxNaLista, {
+    const opcoes = {
       textos: regioes.map(r => nome + r.labelCurta),
       cor: info.onGetCorTxt(widget.tipoBotao, false),
       tamFonte: info.tamFonte * brancas.escala * (regioes.length > 1 ? ESCALA_COM_REGIOES : 1),
       fontFamily: brancas.fontFamily,
       bordaInferior: alturaBorda + FRENTE_DA_TECLA,
-    })
-    ctx.restore()
+    }
+    const largura = isPreta(widget.idxNaLista) ? g.corpoPreta : g.larguraTeclaBranca
+    const pintar = (c: CanvasRenderingContext2D) => pintarRegioesAcordes(c, g, widget.idxNaLista, opcoes)
+    const rotulo = criarPeca(largura, alturaCorpo(g, widget.idxNaLista), densidade, pintar)
+    ctx.drawImage(rotulo, esquerda, Math.round(g.topo * densidade))
   }
 
   /** One size for all names of a colour, so that the keyboard reads evenly. */

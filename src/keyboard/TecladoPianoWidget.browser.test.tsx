@@ -156,6 +156,27 @@ describe('picture', () => {
     expect(xs.map(x => cor(x, 190))).toEqual(antes)
   })
 
+  it('names every octave alike after a change, also when the idle work comes first', async () => {
+    const escritos: string[] = []
+    const escrever = vi.spyOn(CanvasRenderingContext2D.prototype, 'fillText').mockImplementation(function (this: CanvasRenderingContext2D) {
+      escritos.push(this.font)
+    })
+    const quadro = vi.spyOn(window, 'requestAnimationFrame')
+    teclado.setX(-1500)
+    await quadros()
+    escritos.length = 0
+    const atrasados: FrameRequestCallback[] = []
+    quadro.mockImplementation(f => atrasados.push(f))
+    teclado.tipoNotacao = 'SA'
+    teclado.exibirOitavaNotas = true
+    await new Promise(pronto => setTimeout(pronto, 200))
+    quadro.mockRestore()
+    for (const f of atrasados) f(0)
+    await new Promise(pronto => setTimeout(pronto, 300))
+    escrever.mockRestore()
+    expect(new Set(escritos).size).toBe(1)
+  })
+
   it('draws each key where a finger finds it, also scrolled and scaled', async () => {
     for (const [x, largura] of [
       [-1600, 80],

@@ -189,7 +189,8 @@ export class TelaTeclado {
   /** Once nothing moves: the faces of pressed keys, then the octaves on either side, one at a time. */
   private readonly preparar = (): void => {
     const { cena } = this
-    if (!cena?.isComTeclas) return
+    // A frame that is due may bring another look; it calls this again.
+    if (!cena?.isComTeclas || this.quadro !== 0) return
     for (let variante = 0; variante < this.pintor.numVariantes; variante++) {
       this.face(cena, false, true, variante)
       this.face(cena, true, true, variante)

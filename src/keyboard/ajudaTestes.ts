@@ -58,8 +58,8 @@ export class SomAnotado {
     this.pedidos.push(...pedidos.map(({ soundBankId, soundKey }) => `${soundBankId}:${soundKey}`))
     onFim(0)
   }
-  descarregarSamples = async (): Promise<void> => {}
-  setRegistroAtualByRegiao = (): void => {}
+  descarregarSamples: SomDoTeclado['descarregarSamples'] = async () => {}
+  setRegistroAtualByRegiao: (registro: Registro | null, regiao: RegiaoRegistro) => void = () => {}
 
   /** The sounding keys in rising order. */
   get notas(): number[] {

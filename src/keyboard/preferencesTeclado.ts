@@ -1,14 +1,14 @@
 import { DimensPrefsDefaults } from '../foundation/DimensPrefsDefaults'
 import { Preference } from '../foundation/Preference'
-import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
+import { RegiaoRegistro } from '../sound/RegiaoRegistro'
 import type { TecladoPianoPreferencesHolder } from './PreferencesHolder'
 
 /**
- * The settings of one piano keyboard. Volume and pan belong to the instrument region that it sounds; size and place are shared,
- * except that the left one of two keyboards side by side keeps its own.
+ * The settings of one piano keyboard. Volume and pan belong to the instrument region that it sounds. A second keyboard keeps its
+ * own size and place, one for the left half and one for the upper row: moving it must not move the main one at the next start.
  */
 export function criarPreferencesTeclado(regiao: RegiaoRegistro, isEsquerdoSideBySide: boolean): TecladoPianoPreferencesHolder {
-  const sufixo = isEsquerdoSideBySide ? '_SECUNDARIO' : ''
+  const sufixo = isEsquerdoSideBySide ? '_SECUNDARIO' : RegiaoRegistro.isTecladoSecundario(regiao) ? '_SECUNDARIO_CIMA' : ''
   return {
     prefExibirNotas: new Preference('KEY_EXIBIR_NOTAS_TECLADO', true),
     prefExibirOitavaNotas: new Preference('KEY_EXIBIR_OITAVAS_NAS_NOTAS_TECLADO', false),

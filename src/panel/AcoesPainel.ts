@@ -81,8 +81,8 @@ export abstract class AcoesPainel extends VisibilitySizedBox {
   /** Also the display and the presentation mode open the loops here. */
   onTapLoopsComParams(opcoes: OpcoesAbrirLoops = {}): void {
     const { abrirLoops } = this.comandos
-    if (!abrirLoops) return this.explicarFaltaComando()
-    this.executar('loops', () => abrirLoops(opcoes))
+    if (abrirLoops) this.executar('loops', () => abrirLoops(opcoes))
+    else this.explicarFaltaComando()
   }
 
   abrirInstrumentos(opcoes: OpcoesAbrirInstrumentos): void {
@@ -118,9 +118,9 @@ export abstract class AcoesPainel extends VisibilitySizedBox {
   onTapPlay = (): void => {
     const { transporte } = this.comandos
     if (!transporte) return
-    if (transporte.vnIsGravando.peek()) return this.pararIsGravando()
     const reprodutor = transporte.getReprodutorAtual()
-    if (reprodutor.estado === 'REPRODUZINDO') reprodutor.pausar()
+    if (transporte.vnIsGravando.peek()) this.pararIsGravando()
+    else if (reprodutor.estado === 'REPRODUZINDO') reprodutor.pausar()
     else if (reprodutor.estado === 'PAUSADO') reprodutor.resumir()
     else this.executar('play', () => transporte.exibirAbrirGravacao())
   }
@@ -160,8 +160,7 @@ export abstract class AcoesPainel extends VisibilitySizedBox {
   onTapMetronomoQuandoDesabilitado = (): void =>
     this.onTapFuncionalidadeQuandoDesabilitado(`${Strings.labelArtigoO} ${Strings.labelMetronomo}`)
 
-  onTapViradaRitmosDesabilitadoPianoKorvel = (): void =>
-    UtilA.exibirToast2(Strings.msgToastEsteLoopNaoTemVirada, 1300, 'error-outline')
+  onTapViradaRitmosDesabilitadoPianoKorvel = (): void => UtilA.exibirToast2(Strings.msgToastEsteLoopNaoTemVirada, 1300, 'error-outline')
 
   onTapOpcaoTecladoIndisponivel(oQue: string): void {
     UtilA.exibirToast2(formatar(Strings.msgOpcoesTecladoIndisponiveis, oQue), 6000, 'error-outline', { icnColor: VERMELHO })

@@ -55,7 +55,7 @@ export interface AmbientePainel {
   readonly layout: LayoutDoPainel
   readonly teclado: TecladoPianoState | null
   /** How everything looks. A theme brings another one. */
-  readonly vnPintor: ReadonlySignal<PintorPainel>
+  readonly vnPintor: Signal<PintorPainel>
   readonly comandos: Signal<ComandosPainel>
   readonly vistas: VistasDoPainel
   /** Plate and panel take one finger at a time between them. */
@@ -69,7 +69,7 @@ export function criarAmbientePainel(
 ): AmbientePainel {
   return {
     vnTamanhoTela,
-    vnPintor: signal(new PintorPainelSimples()),
+    vnPintor: signal<PintorPainel>(new PintorPainelSimples()),
     comandos: signal<ComandosPainel>({}),
     vistas: {},
     grupoPonteiro: new OnlyOnePointerGroup(),

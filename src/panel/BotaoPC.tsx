@@ -135,7 +135,9 @@ function FaceBotaoPC(props: { attrs: BotaoPCAttrs; largura: number; altura: numb
       largura={largura}
       altura={altura}
       sangria={SANGRIA}
-      pintar={ctx => vnPintor.value.faceBotao(ctx, largura, altura, { tipo: attrs.tipo, isPressed: attrs.vnIsBgPressed.value, preenchimento })}
+      pintar={ctx =>
+        vnPintor.value.faceBotao(ctx, largura, altura, { tipo: attrs.tipo, isPressed: attrs.vnIsBgPressed.value, preenchimento })
+      }
     />
   )
 }
@@ -159,7 +161,10 @@ function ConteudoBotaoPC(props: { attrs: BotaoPCAttrs; largura: number; altura: 
         <>
           <span
             class="botao-pc__luz"
-            style={{ opacity: isAcesa ? 1 : 0, background: `radial-gradient(closest-side, ${corParaCss(brilhoSuave(marca.corGlow))}, transparent)` }}
+            style={{
+              opacity: isAcesa ? 1 : 0,
+              background: `radial-gradient(closest-side, ${corParaCss(brilhoSuave(marca.corGlow))}, transparent)`,
+            }}
           />
           <MarcaPC
             class={`botao-pc__marca${isAcesa ? ' botao-pc__marca--acesa' : ''}`}

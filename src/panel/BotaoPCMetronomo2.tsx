@@ -1,5 +1,6 @@
 import { useContext } from 'preact/hooks'
 import { corParaCss } from '../foundation/cores'
+import { isTela7Mais } from '../foundation/dispositivo'
 import { BotaoPCWidget } from './BotaoPC'
 import type { PainelCentral2State } from './PainelCentral2State'
 import { PintorPainelContext } from './PintorPainelContext'
@@ -11,7 +12,7 @@ export function BotaoPCMetronomo2Widget({ painel, isSomenteFace }: { painel: Pai
   return (
     <BotaoPCWidget botaoPCAttrs={attrs} isSomenteFace={isSomenteFace ?? false}>
       {attrs.vnIsMarcaOn.value && (
-        <span class="botao-pc__label botao-pc__label--base" style={{ color: corParaCss(corMarca), fontSize: 7 }}>
+        <span class="botao-pc__label botao-pc__label--base" style={{ color: corParaCss(corMarca), fontSize: isTela7Mais() ? 9 : 7 }}>
           <small>BPM </small>
           {ambiente.audio.vnBpm.value}
         </span>

@@ -112,18 +112,18 @@ export abstract class BotoesPainel extends AcoesPainel {
     'Metronome',
     computed(() => (this.vnIsMetronomoTocando.value ? marcaHolderBtnMetronomoComBpm : marcaHolderBtnMetronomo)),
     {
-    comando: 'abrirMetronomo',
-    keyDialog: 'KEY_DIALOG_METRONOMO',
-    txtMaisOpcoes: () => Strings.labelMetronomo,
-    onTap: () => void this.onTapMetronomo(),
-    onTapQuandoDesabilitado: () => this.onTapMetronomoQuandoDesabilitado(),
-    onCheckIsTouchEnabled: () => this.isOcioso('KEY_PREF_EXIBIU_TIP_BTN_METRONOMO'),
-    vnIsGlowOutside: this.brilhaNaTip('KEY_PREF_EXIBIU_TIP_BTN_METRONOMO'),
-    vnIsMarcaOnExterno: this.vnIsMetronomoTocando,
-    vnIsMarcaFlipH: computed(() => {
-      const ticks = this.ambiente.comandos.value.metronomo?.vnContadorTicks.value ?? -1
-      return this.vnIsMetronomoTocando.value && ticks % 2 === 0
-    }),
+      comando: 'abrirMetronomo',
+      keyDialog: 'KEY_DIALOG_METRONOMO',
+      txtMaisOpcoes: () => Strings.labelMetronomo,
+      onTap: () => void this.onTapMetronomo(),
+      onTapQuandoDesabilitado: () => this.onTapMetronomoQuandoDesabilitado(),
+      onCheckIsTouchEnabled: () => this.isOcioso('KEY_PREF_EXIBIU_TIP_BTN_METRONOMO'),
+      vnIsGlowOutside: this.brilhaNaTip('KEY_PREF_EXIBIU_TIP_BTN_METRONOMO'),
+      vnIsMarcaOnExterno: this.vnIsMetronomoTocando,
+      vnIsMarcaFlipH: computed(() => {
+        const ticks = this.ambiente.comandos.value.metronomo?.vnContadorTicks.value ?? -1
+        return this.vnIsMetronomoTocando.value && ticks % 2 === 0
+      }),
     },
   )
 
@@ -162,7 +162,10 @@ export abstract class BotoesPainel extends AcoesPainel {
     return this.botao(
       aumentar ? 'btnAumentarTamTeclasAttrs' : 'btnDiminuirTamTeclasAttrs',
       aumentar ? 'btn_aumentar_tam_teclas' : 'btn_diminuir_tam_teclas',
-      marcaPC(aumentar ? 'icnPlusBtnAumentarTam' : 'icnMinusBtnAumentarTam', { escala: 0.5, alinhamento: { x: aumentar ? -0.3 : 0.3, y: 0 } }),
+      marcaPC(aumentar ? 'icnPlusBtnAumentarTam' : 'icnMinusBtnAumentarTam', {
+        escala: 0.5,
+        alinhamento: { x: aumentar ? -0.3 : 0.3, y: 0 },
+      }),
       {
         tipo: aumentar ? 'AGG_DIR' : 'AGG_ESQ',
         size: () => ({
@@ -248,18 +251,28 @@ export abstract class BotoesPainel extends AcoesPainel {
     },
   )
 
-  readonly btnModoApresentacaoAttrs = this.botao('kBtnModoApresentacao', 'kBtnModoApresentacao', marcaPC('icnModoApresentacaoPC', { escala: 0.7 }), {
-    comando: 'entrarModoApresentacao',
-    rotulo: () => rotuloPainel('apresentacao'),
-    onTap: () => this.onTapBtnModoApresentacao(),
-  })
+  readonly btnModoApresentacaoAttrs = this.botao(
+    'kBtnModoApresentacao',
+    'kBtnModoApresentacao',
+    marcaPC('icnModoApresentacaoPC', { escala: 0.7 }),
+    {
+      comando: 'entrarModoApresentacao',
+      rotulo: () => rotuloPainel('apresentacao'),
+      onTap: () => this.onTapBtnModoApresentacao(),
+    },
+  )
 
-  readonly btnDialogExibirNotasAttrs = this.botao('kBtnDialogExibirNotasAttrs', 'btnDialogExibirNotasAttrs', marcaPC('icnExibirNotasPC', { escala: 0.66 }), {
-    comando: 'abrirExibirNotas',
-    keyDialog: 'KEY_DIALOG_EXIBIR_NOTAS',
-    txtMaisOpcoes: () => Strings.txtBtnNotasSobreTeclasDialogMaisOpcoes,
-    onTap: () => this.onTapDialogExibirNotas(),
-  })
+  readonly btnDialogExibirNotasAttrs = this.botao(
+    'kBtnDialogExibirNotasAttrs',
+    'btnDialogExibirNotasAttrs',
+    marcaPC('icnExibirNotasPC', { escala: 0.66 }),
+    {
+      comando: 'abrirExibirNotas',
+      keyDialog: 'KEY_DIALOG_EXIBIR_NOTAS',
+      txtMaisOpcoes: () => Strings.txtBtnNotasSobreTeclasDialogMaisOpcoes,
+      onTap: () => this.onTapDialogExibirNotas(),
+    },
+  )
 
   readonly btnPedalSustainPianoKorvelAttrs = this.botao(
     'btnPedalSustainPianoKorvelAttrs',
@@ -291,7 +304,9 @@ export abstract class BotoesPainel extends AcoesPainel {
     onTapQuandoDesabilitado: () => this.onTapOpcaoTecladoIndisponivel(Strings.msgOpcoesTecladoIndisponiveis_OpcoesDeToque),
     vnIsTouchEnabledExterno: this.vnIsTecladoExibido,
     vnIsMarcaOnExterno: computed(() =>
-      this.teclados.some(t => t.vnIsHoldModeAtivo.value || t.vnIsMonofonicModeAtivo.value !== 'DESLIGADO' || t.vnRegioesAcordes.value.length > 0),
+      this.teclados.some(
+        t => t.vnIsHoldModeAtivo.value || t.vnIsMonofonicModeAtivo.value !== 'DESLIGADO' || t.vnRegioesAcordes.value.length > 0,
+      ),
     ),
   })
 
@@ -347,7 +362,9 @@ export abstract class BotoesPainel extends AcoesPainel {
       rotulo: () => rotuloPainel('tocar'),
       onTap: () => this.onTapPlay(),
       vnIsMarcaOnExterno: computed(() => this.vnEstadoReprodutor.value !== 'PARADO'),
-      vnIsBgPressedExterno: computed(() => this.vnEstadoReprodutor.value === 'REPRODUZINDO' || this.vnDialog('KEY_DIALOG_ABRIR_GRAVACAO').value),
+      vnIsBgPressedExterno: computed(
+        () => this.vnEstadoReprodutor.value === 'REPRODUZINDO' || this.vnDialog('KEY_DIALOG_ABRIR_GRAVACAO').value,
+      ),
     },
   )
 

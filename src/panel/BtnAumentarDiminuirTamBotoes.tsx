@@ -14,7 +14,13 @@ const ESPERA_DICA = 700
 const LIMITE_DRAG = 6
 
 /** Minus and plus for the size of the keys. A sideways drag over both sizes them without steps. */
-export function BtnAumentarDiminuirTamBotoesWidget({ painel, isTecladoSecundario = false }: { painel: PainelCentral2State; isTecladoSecundario?: boolean }) {
+export function BtnAumentarDiminuirTamBotoesWidget({
+  painel,
+  isTecladoSecundario = false,
+}: {
+  painel: PainelCentral2State
+  isTecladoSecundario?: boolean
+}) {
   const { corMarca } = useContext(PintorPainelContext).value
   const diminuir = isTecladoSecundario ? painel.btnDiminuirTamTeclasAttrsTecSec : painel.btnDiminuirTamTeclasAttrs
   const aumentar = isTecladoSecundario ? painel.btnAumentarTamTeclasAttrsTecSec : painel.btnAumentarTamTeclasAttrs
@@ -44,7 +50,6 @@ export function BtnAumentarDiminuirTamBotoesWidget({ painel, isTecladoSecundario
   }
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: the drag is a shortcut for what the two buttons do
     <span class="tamanho-teclas" onPointerDown={onPointerDown}>
       <BotaoPCWidget botaoPCAttrs={diminuir} />
       <BotaoPCWidget botaoPCAttrs={aumentar} />

@@ -43,7 +43,10 @@ export function BtnOpcoesToqueTecladoPianoWidget({ painel }: { painel: PainelCen
       <span class="botao-pc__coluna">
         <MarcaPC class="botao-pc__marca-livre" nome="btnPCModoToquesTeclas" cor={cor} style={{ width: lado, height: lado }} />
         {n > 0 && (
-          <span class="botao-pc__texto" style={{ color: corParaCss(cor), fontSize: (grande ? 1 : 0.9) * (n === 2 ? 8 : 9), lineHeight: n === 2 ? 1 : 0.95 }}>
+          <span
+            class="botao-pc__texto"
+            style={{ color: corParaCss(cor), fontSize: (grande ? 1 : 0.9) * (n === 2 ? 8 : 9), lineHeight: n === 2 ? 1 : 0.95 }}
+          >
             {rotulos.join(n < 3 ? '\n' : ' + ')}
           </span>
         )}

@@ -27,7 +27,12 @@ export function BtnPlayModesTecladoWidget({ painel }: { painel: PainelCentral2St
   return (
     <BotaoPCWidget botaoPCAttrs={attrs}>
       <span class="botao-pc__coluna">
-        <MarcaPC class="botao-pc__marca-livre" nome={MARCAS_MODOS_PLAY[painel.ambiente.layout.vnModoPlay.value]} cor={cor} style={{ width: lado, height: lado }} />
+        <MarcaPC
+          class="botao-pc__marca-livre"
+          nome={MARCAS_MODOS_PLAY[painel.ambiente.layout.vnModoPlay.value]}
+          cor={cor}
+          style={{ width: lado, height: lado }}
+        />
         <span class="botao-pc__texto" style={{ color: corParaCss(cor), fontSize: isTela7Mais() ? 11 : 8 }}>
           {Strings.labelModos.toUpperCase()}
         </span>

@@ -27,7 +27,8 @@ export function CanvasPintado({ largura, altura, sangria = 0, pintar, class: cla
     () =>
       effect(() => {
         const el = canvas.current
-        const ctx = el?.getContext('2d')
+        // Painted once and then only shown: such a small picture is ready sooner in main memory than on the graphics chip.
+        const ctx = el?.getContext('2d', { willReadFrequently: true })
         // Another screen, or a zoom, changes the density together with the size.
         void vnTamanhoTela.value
         if (!el || !ctx || largura <= 0 || altura <= 0) return
@@ -48,7 +49,6 @@ export function CanvasPintado({ largura, altura, sangria = 0, pintar, class: cla
     <canvas
       ref={canvas}
       class={classe}
-      aria-hidden="true"
       style={{
         position: 'absolute',
         left: -sangria,

@@ -44,7 +44,8 @@ export class DialogMaisOpcoesPCState extends DialogComDialogAncorada {
   onTapTile(botao: BotaoPCAttrs): void {
     const view = botao.key.currentState
     if (!view) return
-    if (botao.vnIsTouchEnabled.peek() && (botao.opcoes.isFecharDialogMaisOpcoesOnTap ?? true)) void this.painel.ambiente.dialogs.exibirDialog(false, KEY)
+    if (botao.vnIsTouchEnabled.peek() && (botao.opcoes.isFecharDialogMaisOpcoesOnTap ?? true))
+      void this.painel.ambiente.dialogs.exibirDialog(false, KEY)
     botao.executar(view)
   }
 }
@@ -96,9 +97,19 @@ function TileMaisOpcoesBotaoPC({ state, botao, addDivider }: { state: DialogMais
   }
   // The size of the keys is set right here.
   if (botao === painel.btnAggAumentarDimniuirTamTeclasAtts)
-    return <ListTileVKWidget {...comum} paddingTile={{ left: 14, right: 10 }} icnsDir={[new IconHolder(null, { widget: <BtnAumentarDiminuirTamBotoesWidget painel={painel} /> })]} />
+    return (
+      <ListTileVKWidget
+        {...comum}
+        paddingTile={{ left: 14, right: 10 }}
+        icnsDir={[new IconHolder(null, { widget: <BtnAumentarDiminuirTamBotoesWidget painel={painel} /> })]}
+      />
+    )
   const face =
-    botao === painel.btnMetronomoAttrs ? <BotaoPCMetronomo2Widget painel={painel} isSomenteFace /> : <BotaoPCWidget botaoPCAttrs={botao} isSomenteFace />
+    botao === painel.btnMetronomoAttrs ? (
+      <BotaoPCMetronomo2Widget painel={painel} isSomenteFace />
+    ) : (
+      <BotaoPCWidget botaoPCAttrs={botao} isSomenteFace />
+    )
   return (
     <ListTileVKWidget
       {...comum}

@@ -1,14 +1,16 @@
 import './DialogOpcoesToqueTeclas.css'
-import { useState } from 'preact/hooks'
+import { useLayoutEffect, useState } from 'preact/hooks'
 import { onEndOfFrame } from '../foundation/agendamento'
 import { Dimens } from '../foundation/Dimens'
 import { isTela7Mais } from '../foundation/dispositivo'
 import type { Ponto } from '../foundation/geometria'
+import { PageWrapperTecladoPrimarioESecundarioBuilder } from '../keyboard/PageWrapperTecladoPrimarioESecundarioBuilder'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import { TIPOS_MODO_MONOFONICO } from '../keyboard/TipoModoMonofonico'
 import { TipoRegiaoNotasJuntas as Regiao } from '../keyboard/TipoRegiaoNotasJuntas'
 import { Strings } from '../texts/Strings'
 import type { Ancora } from '../ui/Ancora'
+import { ChaveEstado } from '../ui/ChaveEstado'
 import { construirDialog } from '../ui/construirDialog'
 import { DialogAncoradaWidget } from '../ui/DialogAncorada'
 import { DialogComDialogAncorada } from '../ui/DialogComDialogAncorada'
@@ -16,10 +18,9 @@ import { DialogTipPerfState } from '../ui/DialogTipPerf'
 import { IconButtonVK } from '../ui/IconButtonVK'
 import { IconHolder } from '../ui/IconHolder'
 import { ListTileRadioGroupBlurredWidget } from '../ui/ListTileRadioGroupBlurred'
-import { ListTileVKWidget } from '../ui/ListTileVK'
+import { type ListTileVKState, ListTileVKWidget } from '../ui/ListTileVK'
 import { ListTileVKHelpBtnWidget } from '../ui/ListTileVKHelpBtn'
 import { TipoLadoDialog } from '../ui/TipoLadoDialog'
-import { PageWrapperTecladoPrimarioESecundarioBuilder } from './PageWrapperTecladoPrimarioESecundario'
 import type { PainelCentral2State } from './PainelCentral2State'
 import { SecaoDialog } from './SecaoDialog'
 
@@ -73,7 +74,7 @@ function desativarOpcoes(teclado: TecladoPianoState): void {
 
 export function DialogOpcoesToqueTeclasWidget({ state }: { state: DialogOpcoesToqueTeclasState }) {
   const { painel } = state
-  const { layout, teclado } = painel.ambiente
+  const { teclado } = painel.ambiente
   const grande = isTela7Mais()
   return (
     <DialogAncoradaWidget
@@ -105,12 +106,14 @@ export function DialogOpcoesToqueTeclasWidget({ state }: { state: DialogOpcoesTo
         </span>
       }
     >
-      <PageWrapperTecladoPrimarioESecundarioBuilder
-        primario={teclado}
-        modoPlay={layout.vnModoPlay.value}
-        alturaPagina={238}
-        construirPagina={t => <PageTabOpcoesToque teclado={t} />}
-      />
+      {teclado && (
+        <PageWrapperTecladoPrimarioESecundarioBuilder
+          teclado={teclado}
+          isPrimarioPrimeiro={!painel.isSideBySide}
+          altura={null}
+          construirPagina={t => <PageTabOpcoesToque teclado={t} />}
+        />
+      )}
     </DialogAncoradaWidget>
   )
 }
@@ -139,20 +142,7 @@ function PageTabOpcoesToque({ teclado: t }: { teclado: TecladoPianoState }) {
   })
   return (
     <div class="opcoes-toque">
-      <ListTileVKWidget
-        key={`hold-${t.vnIsHoldModeAtivo.value}`}
-        tit={Strings.holdModeDialogPlayModes}
-        height={44}
-        icnsEsq={[new IconHolder('waves')]}
-        icnsDir={[ajuda('tip_avulsa_help_hold_mode', () => Strings.holdModeDialogPlayModesHelp, 250, { x: 0, y: -10 })]}
-        addSwitch
-        initialSwitchValue={t.vnIsHoldModeAtivo.value}
-        onSwitchChanged={isAtivo => {
-          t.vnIsHoldModeAtivo.value = isAtivo
-          parar()
-        }}
-        addDividerBottom
-      />
+      <TileHold teclado={t} parar={parar} />
       <ListTileVKWidget
         tit={Strings.modoMonofonicoModeDialogPlayModes}
         fontSize={13}
@@ -178,6 +168,31 @@ function PageTabOpcoesToque({ teclado: t }: { teclado: TecladoPianoState }) {
         />
       </SecaoDialog>
     </div>
+  )
+}
+
+function TileHold({ teclado, parar }: { teclado: TecladoPianoState; parar: () => void }) {
+  const [chave] = useState(() => new ChaveEstado<ListTileVKState>('tileHold'))
+  const isAtivo = teclado.vnIsHoldModeAtivo.value
+  // The switch keeps its own value; "Restore" changes the keyboard's.
+  useLayoutEffect(() => {
+    if (chave.currentState?.switchValue !== isAtivo) chave.currentState?.setSwitchValue(isAtivo)
+  }, [chave, isAtivo])
+  return (
+    <ListTileVKWidget
+      chave={chave}
+      tit={Strings.holdModeDialogPlayModes}
+      height={44}
+      icnsEsq={[new IconHolder('waves')]}
+      icnsDir={[ajuda('tip_avulsa_help_hold_mode', () => Strings.holdModeDialogPlayModesHelp, 250, { x: 0, y: -10 })]}
+      addSwitch
+      initialSwitchValue={isAtivo}
+      onSwitchChanged={novo => {
+        teclado.vnIsHoldModeAtivo.value = novo
+        parar()
+      }}
+      addDividerBottom
+    />
   )
 }
 
@@ -234,7 +249,10 @@ function BotaoTonica({ teclado }: { teclado: TecladoPianoState }) {
         }}
       />
       <IconButtonVK
-        holder={ajuda('tip_avulsa_acordes_e_repetir_tonica_oitava', () => Strings.modoRegioesNotasSessaoDialogPlayModesAcordesHelp, 270, { x: 0, y: -10 })}
+        holder={ajuda('tip_avulsa_acordes_e_repetir_tonica_oitava', () => Strings.modoRegioesNotasSessaoDialogPlayModesAcordesHelp, 270, {
+          x: 0,
+          y: -10,
+        })}
       />
     </span>
   )

@@ -13,9 +13,6 @@ import { ItemLCDRitmoWidget } from './ItemLCDRitmo'
 import type { PainelCentral2State } from './PainelCentral2State'
 import { PintorPainelContext } from './PintorPainelContext'
 
-/** How far its light may fall on the panel. */
-const ALCANCE_BRILHO = 100
-
 /** The display while it is on screen: through its fields others anchor their dialogs. */
 export class DisplayLCDPlatePianoState {
   readonly kItemRitmo = new ChaveEstado<ItemLCDState>('kItemRitmo')
@@ -35,7 +32,12 @@ export function DisplayLCDPlatePianoWidget({ painel }: { painel: PainelCentral2S
   const divisoria = corParaCss(comAlfa(corCentro, 110))
   return (
     <div class={`lcd${isTablet ? ' lcd--grande' : ''}`} style={{ width, height }}>
-      <CanvasPintado largura={width} altura={height} sangria={ALCANCE_BRILHO} pintar={ctx => vnPintor.value.display(ctx, width, height)} />
+      <CanvasPintado
+        largura={width}
+        altura={height}
+        sangria={vnPintor.value.alcanceDisplay}
+        pintar={ctx => vnPintor.value.display(ctx, width, height)}
+      />
       <div class="lcd__campo" style={{ width: width - bpm - instrumentos }}>
         <ItemLCDRitmoWidget painel={painel} chave={state.kItemRitmo} corCentro={corCentro} corTopo={corTopo} />
       </div>

@@ -2,9 +2,9 @@ import type { ComponentChildren } from 'preact'
 import { corParaCss } from '../foundation/cores'
 import type { Cor } from '../foundation/unidades'
 import type { Ancora } from '../ui/Ancora'
+import type { ChaveEstado } from '../ui/ChaveEstado'
 import { useToque } from '../ui/toque'
 import { useEstado } from '../ui/useEstado'
-import type { ChaveEstado } from '../ui/ChaveEstado'
 
 /** A field of the display while it is on screen: the anchor of what it opens. */
 export class ItemLCDState implements Ancora {
@@ -35,18 +35,22 @@ export function ItemLCDBaseWidget(props: ItemLCDBaseProps) {
         state.elemento = e
       }}
       type="button"
-      class="lcd__item kit-toque"
+      class={`lcd__item kit-toque${props.txtTopo ? '' : ' lcd__item--sem-topo'}`}
       style={{ color: corParaCss(props.corCentro) }}
       aria-label={props.rotulo}
       {...toque}
     >
-      {props.txtTopo && (
-        <span class="lcd__topo" style={{ color: corParaCss(props.corTopo) }}>
-          {props.txtTopo}
-          {props.isExibirSetaDropdown && <i class="lcd__seta" />}
-        </span>
-      )}
+      {props.txtTopo && <TopoLCD texto={props.txtTopo} cor={props.corTopo} isExibirSeta={props.isExibirSetaDropdown ?? false} />}
       {props.children}
     </button>
+  )
+}
+
+export function TopoLCD({ texto, cor, isExibirSeta }: { texto: string; cor: Cor; isExibirSeta: boolean }) {
+  return (
+    <span class="lcd__topo" style={{ color: corParaCss(cor) }}>
+      {texto}
+      {isExibirSeta && <i class="lcd__seta" />}
+    </span>
   )
 }

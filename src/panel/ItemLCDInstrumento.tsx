@@ -6,7 +6,7 @@ import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
 import type { Registro } from '../sound/Registro'
 import { Strings } from '../texts/Strings'
 import type { ChaveEstado } from '../ui/ChaveEstado'
-import { ItemLCDBaseWidget, type ItemLCDState } from './ItemLCDBase'
+import { ItemLCDBaseWidget, type ItemLCDState, TopoLCD } from './ItemLCDBase'
 import type { PainelCentral2State } from './PainelCentral2State'
 
 interface Celula {
@@ -55,17 +55,21 @@ export function ItemLCDInstrumentoWidget({ painel, chave, corCentro, corTopo }: 
           <ItemLCDBaseWidget
             key={c.regiao}
             chave={i === 0 ? chave : null}
-            txtTopo={isVarias && i > 0 ? null : Strings.labelInstrumentosUpper}
+            txtTopo={isVarias ? null : Strings.labelInstrumentosUpper}
             isExibirSetaDropdown
             corTopo={corTopo}
             corCentro={corCentro}
             rotulo={`${Strings.labelInstrumentosUpper}: ${nomes.join(' + ')}`}
-            onTap={item => painel.abrirInstrumentos({ ancora: item, regiao: c.regiao, focarBancoSomIdInicial: c.registro?.bancoSom.id ?? null })}
+            onTap={item =>
+              painel.abrirInstrumentos({ ancora: item, regiao: c.regiao, focarBancoSomIdInicial: c.registro?.bancoSom.id ?? null })
+            }
           >
             <span class="lcd__instrumento">
               <Miniaturas registros={[c.registro, c.camada]} />
               {isVarias ? (
-                <span class="lcd__valor lcd__valor--lugar">{TipoModoPlay.isSideBySide(modo) ? i + 1 : c.regiao === 'TECLADO' ? '↓' : '↑'}</span>
+                <span class="lcd__valor lcd__valor--lugar">
+                  {TipoModoPlay.isSideBySide(modo) ? i + 1 : c.regiao === 'TECLADO' ? '↓' : '↑'}
+                </span>
               ) : (
                 <span class={`lcd__valor${c.camada ? ' lcd__valor--duplo' : ''}`}>{nomes.join('\n')}</span>
               )}
@@ -73,6 +77,11 @@ export function ItemLCDInstrumentoWidget({ painel, chave, corCentro, corTopo }: 
           </ItemLCDBaseWidget>
         )
       })}
+      {isVarias && (
+        <span class="lcd__topo-comum">
+          <TopoLCD texto={Strings.labelInstrumentosUpper} cor={corTopo} isExibirSeta />
+        </span>
+      )}
     </>
   )
 }

@@ -38,7 +38,9 @@ export function ItemLCDRitmoWidget({ painel, chave, corCentro, corTopo }: Propri
     >
       <span class="lcd__ritmo">
         <ValorComNumeroFinal texto={nome} />
-        <span class={`lcd__batidas${isTocando ? ' lcd__batidas--tocando' : ''}`}>{ritmo && isTocando && <Batidas ritmo={ritmo} cor={corCentro} />}</span>
+        <span class={`lcd__batidas${isTocando ? ' lcd__batidas--tocando' : ''}`}>
+          {ritmo && isTocando && <Batidas ritmo={ritmo} cor={corCentro} />}
+        </span>
       </span>
     </ItemLCDBaseWidget>
   )

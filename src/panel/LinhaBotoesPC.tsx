@@ -85,7 +85,8 @@ function MoverTecladoPC({ painel }: { painel: PainelCentral2State }) {
   const { layout, teclado, vistas } = painel.ambiente
   const modo = layout.vnModoPlay.value
   const secundario = teclado?.vnTecladoSecundario.value
-  if (modo === 'MODO_1_ROW_ACODES' || !teclado || !vistas.moverTeclado) return <span class="linha-pc__pilha" style={{ width: LARGURA_MOVER }} />
+  if (modo === 'MODO_1_ROW_ACODES' || !teclado || !vistas.moverTeclado)
+    return <span class="linha-pc__pilha" style={{ width: LARGURA_MOVER }} />
   const height = Dimens.alturaBtnsPCC
   const mover = (chave: ChaveEstado<object>, t: TecladoPianoState, opcoes: Partial<OpcoesMoverTeclado>) =>
     vistas.moverTeclado?.({
@@ -100,11 +101,18 @@ function MoverTecladoPC({ painel }: { painel: PainelCentral2State }) {
     })
   if (modo !== 'MODO_2_ROWS_TECLA_TECLA' && modo !== 'MODO_2_ROWS_TECLA_TECLA_SYDE_BY_SYDE')
     return <>{mover(painel.kMoverTeclado, (modo === 'MODO_2_ROWS_ACORDESBAIXO_TECLASCIMA' && secundario) || teclado, {})}</>
-  const metade = { size: { width: LARGURA_MOVER, height: height / 2 }, exibirBtnsOitavas: false, sizeBtnsOitava: { width: 23, height: 18 }, alignmentYBtnsOitava: -5 }
+  const metade = {
+    size: { width: LARGURA_MOVER, height: height / 2 },
+    exibirBtnsOitavas: false,
+    sizeBtnsOitava: { width: 23, height: 18 },
+    alignmentYBtnsOitava: -5,
+  }
   const folga = isTela7Mais()
   return (
     <span class="linha-pc__pilha" style={{ width: LARGURA_MOVER, height }}>
-      <span style={{ paddingTop: folga ? 4 : 0 }}>{secundario && mover(painel.kMoverTecladoSecundario, secundario, { ...metade, alignmentYSlider: -1 })}</span>
+      <span style={{ paddingTop: folga ? 4 : 0 }}>
+        {secundario && mover(painel.kMoverTecladoSecundario, secundario, { ...metade, alignmentYSlider: -1 })}
+      </span>
       <span style={{ paddingBottom: folga ? 2 : 0 }}>{mover(painel.kMoverTeclado, teclado, { ...metade, alignmentYSlider: 1 })}</span>
     </span>
   )

@@ -5,7 +5,7 @@ import { ChaveEstado } from '../ui/ChaveEstado'
 import type { NumberPickerVKWidgetState } from '../ui/NumberPickerVK'
 import type { AmbientePainel } from './AmbientePainel'
 import type { BotaoPCState } from './BotaoPC'
-import { BotaoPCAttrs } from './BotaoPCAttrs'
+import type { BotaoPCAttrs } from './BotaoPCAttrs'
 import type { BotaoPCAttrsMarcaHolder } from './BotaoPCAttrsMarcaHolder'
 import { BotoesPainel, marcaHolderBtnMaisOpcoes } from './BotoesPainel'
 import type { DisplayLCDPlatePianoState } from './DisplayLCDPlatePiano'
@@ -141,7 +141,10 @@ export class PainelCentral2State extends BotoesPainel {
     const { layout, teclado } = this.ambiente
     const modo = layout.vnModoPlay.peek()
     const isSecundario = isTecladoSecundario || modo === 'MODO_2_ROWS_ACORDESBAIXO_TECLASCIMA'
-    if (layout.onTapTamBotoes) return layout.onTapTamBotoes(aumentar, isSecundario ? 'TECLADO_SECUNDARIO' : 'TECLADO')
+    if (layout.onTapTamBotoes) {
+      layout.onTapTamBotoes(aumentar, isSecundario ? 'TECLADO_SECUNDARIO' : 'TECLADO')
+      return
+    }
     const secundario = teclado?.vnTecladoSecundario.peek()
     const alvos = modo === 'MODO_2_ROWS_TECLA_TECLA' ? [teclado, secundario] : [isSecundario ? secundario : teclado]
     for (const alvo of alvos) {

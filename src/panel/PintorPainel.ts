@@ -29,6 +29,8 @@ export interface PintorPainel {
   /** Marks and labels on the buttons. */
   readonly corMarca: Cor
   readonly corTextoDisplay: Cor
+  /** How far the display's light falls around it. */
+  readonly alcanceDisplay: number
   /** The body under plate and panel; the panel begins at `alturaPlate`. */
   corpo(ctx: Contexto2D, largura: number, altura: number, alturaPlate: number): void
   faceBotao(ctx: Contexto2D, largura: number, altura: number, face: FaceBotaoPC): void

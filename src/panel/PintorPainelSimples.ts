@@ -67,6 +67,7 @@ export class PintorPainelSimples implements PintorPainel {
   readonly paddingBase = 6
   readonly corMarca = 0xffd9dce1
   readonly corTextoDisplay = 0xffdcecff
+  readonly alcanceDisplay = 2
 
   corpo(ctx: Contexto2D, largura: number, altura: number, alturaPlate: number): void {
     ctx.fillStyle = vertical(ctx, 0, altura, [
@@ -121,7 +122,12 @@ export class PintorPainelSimples implements PintorPainel {
       ctx.shadowOffsetY = 1.5 * escalaDe(ctx)
     }
     const isOuro = preenchimento === 'DOURADO'
-    ctx.fillStyle = vertical(ctx, y, y + h, isOuro ? (isPressed ? OURO_PRESSIONADO : OURO_SOLTO) : isPressed ? CAPA_PRESSIONADA : CAPA_SOLTA)
+    ctx.fillStyle = vertical(
+      ctx,
+      y,
+      y + h,
+      isOuro ? (isPressed ? OURO_PRESSIONADO : OURO_SOLTO) : isPressed ? CAPA_PRESSIONADA : CAPA_SOLTA,
+    )
     capa()
     ctx.fill()
     ctx.restore()

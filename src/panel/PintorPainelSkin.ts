@@ -8,7 +8,7 @@ import type { BotaoPCSkin } from '../skins/BotaoPCSkin'
 import { caixaDe } from '../skins/camada'
 import type { DisplayLCDPianoSkin } from '../skins/DisplayLCDPianoSkin'
 import { pintarBotaoPC } from '../skins/pintarBotaoPC'
-import { coresDisplay, pintarDisplay } from '../skins/pintarDisplay'
+import { ALCANCE_BRILHO_DISPLAY, coresDisplay, pintarDisplay } from '../skins/pintarDisplay'
 import { pintarPlate } from '../skins/pintarPlate'
 import { getSizePainelLCD } from './getSizePainelLCD'
 import type { FaceBotaoPC, PintorPainel } from './PintorPainel'
@@ -38,6 +38,7 @@ const MARGENS: Readonly<Record<string, readonly [topo: number, base: number]>> =
 
 /** Dresses plate and panel in the skins of a theme. */
 export class PintorPainelSkin implements PintorPainel {
+  readonly alcanceDisplay = ALCANCE_BRILHO_DISPLAY.x
   private readonly reserva = new PintorPainelSimples()
 
   constructor(private readonly vestido: VestidoPainel) {}
@@ -83,7 +84,10 @@ export class PintorPainelSkin implements PintorPainel {
     void cacheImagens.vnChegadas.value
     const { btnPCSkin } = this.vestido
     // A theme without panel buttons still has buttons.
-    if (!btnPCSkin) return this.reserva.faceBotao(ctx, largura, altura, face)
+    if (!btnPCSkin) {
+      this.reserva.faceBotao(ctx, largura, altura, face)
+      return
+    }
     pintarBotaoPC(ctx, btnPCSkin, largura, altura, {
       lugar: face.tipo,
       isPressed: face.isPressed,

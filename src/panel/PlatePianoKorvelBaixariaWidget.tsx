@@ -4,8 +4,8 @@ import { CanvasPintado } from './CanvasPintado'
 import { LinhaBotoesPC } from './LinhaBotoesPC'
 import { MarcaDaCasa } from './MarcaDaCasa'
 import type { PainelCentral2State } from './PainelCentral2State'
-import { PlatePianoKorvelBaixariaState } from './PlatePianoKorvelBaixariaState'
 import { PintorPainelContext } from './PintorPainelContext'
+import { PlatePianoKorvelBaixariaState } from './PlatePianoKorvelBaixariaState'
 import { WatcherAnimFadeBtnsSplashscreenWidget } from './WatcherAnimFadeBtnsSplashscreen'
 
 /** The plate above the panel. Its body reaches down to the keys; its buttons stand on both sides of the wordmark. */

@@ -1,6 +1,7 @@
 import { CamadaDialogos } from '../ui/CamadaDialogos'
 import { AccordionScreenNew } from './AccordionScreenNew'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
+import { TelaEncerramento } from './TelaEncerramento'
 
 /** The root view: the instrument, and beside it the overlay for everything that is laid over it. */
 export function AccordionAppWidget({ tela }: { tela: AccordionScreenNewState }) {
@@ -9,5 +10,7 @@ export function AccordionAppWidget({ tela }: { tela: AccordionScreenNewState }) 
       <AccordionScreenNew tela={tela} />
       <CamadaDialogos />
     </>
-  ) : null
+  ) : (
+    <TelaEncerramento />
+  )
 }

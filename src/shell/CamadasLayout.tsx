@@ -46,7 +46,7 @@ export function CamadasSobrePainel({ tela }: { tela: AccordionScreenNewState }) 
   const { gerenciadorLayout, gerenciadorDialogs } = tela
   return (
     <>
-      <HudMoverTecladoWidget chave={tela.kHudMoverTeclado} getTeclado={() => tela.teclado} getTopPC={() => gerenciadorLayout.getTopPC()} />
+      <HudMoverTecladoWidget chave={tela.kHudMoverTeclado} getTeclado={() => tela.teclado} />
       {gerenciadorLayout.baloesNotas.baloes.map((balao, i) => (
         <BalaoExibirNotasWidget key={i} state={balao} layout={gerenciadorLayout} />
       ))}

@@ -104,14 +104,11 @@ export function DialogModosPlayWidget({ state }: { state: DialogModosPlayState }
           return (
             <ListTileVKWidget
               key={modo}
-              tit={getTitDialogModosPlay(modo)}
-              titColor={isDisponivel ? 0xffe6e6e6 : 0xff7c8085}
-              fontWeight={700}
-              fontSize={grande ? 17 : 15}
-              titTextAlign="center"
+              rotulo={getTitDialogModosPlay(modo)}
+              widgetAcimaTitulo={
+                <span class={`tit-modo-play${isDisponivel ? '' : ' tit-modo-play--indisponivel'}`}>{getTitDialogModosPlay(modo)}</span>
+              }
               titCrossAxisAlignment="center"
-              titMaxLines={2}
-              titSoftWrap
               height={grande ? 74 : 62}
               icnsEsq={[new IconHolder(null, { widget: <CartaoModo modo={modo} isDisponivel={isDisponivel} /> })]}
               isPressed={modo === atual}

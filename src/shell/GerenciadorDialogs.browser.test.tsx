@@ -7,6 +7,7 @@ import { CamadaDialogos } from '../ui/CamadaDialogos'
 import { construirDialog } from '../ui/construirDialog'
 import { DialogAncoradaWidget } from '../ui/DialogAncorada'
 import { DialogComDialogAncorada } from '../ui/DialogComDialogAncorada'
+import { ListTileVKWidget } from '../ui/ListTileVK'
 import type { OpcoesDialogAncorada } from '../ui/OpcoesDialogAncorada'
 import { Sobreposicao } from '../ui/Sobreposicao'
 import { BotaoVoltar } from './BotaoVoltar'
@@ -175,6 +176,26 @@ describe('under the player’s hands', () => {
     expect([teclas.size, dialogs.isExibindoDialog('A')]).toEqual([3, true])
     document.elementFromPoint(100, 100)?.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true, pointerId: 9 }))
     expect(dialogs.isExibindoDialog('A')).toBe(false)
+  })
+
+  it('while one finger holds a row a second one presses no other', async () => {
+    const tocadas: string[] = []
+    const linhas = ['first', 'second'].map(tit => <ListTileVKWidget key={tit} tit={tit} onTapTile={() => tocadas.push(tit)} />)
+    mostrar('A', { child: <div>{linhas}</div> })
+    await expect.element(page.getByText('second')).toBeVisible()
+    const dedo = (tipo: string, pointerId: number, texto: string) =>
+      page
+        .getByText(texto)
+        .element()
+        .dispatchEvent(new PointerEvent(tipo, { bubbles: true, pointerId, pointerType: 'touch', isPrimary: pointerId === 1 }))
+    dedo('pointerdown', 1, 'first')
+    dedo('pointerdown', 2, 'second')
+    dedo('pointerup', 2, 'second')
+    expect(tocadas).toEqual([])
+    dedo('pointerup', 1, 'first')
+    dedo('pointerdown', 3, 'second')
+    dedo('pointerup', 3, 'second')
+    expect(tocadas).toEqual(['first', 'second'])
   })
 
   it('a touch outside a modal dialog closes it and reaches nothing else', async () => {

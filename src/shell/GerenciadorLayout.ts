@@ -136,13 +136,8 @@ export class GerenciadorLayout implements LayoutDoTeclado {
 
   // ── Editing the layout ──
 
-  /** While the layout is edited no key sounds. */
+  /** While the layout is edited fingers arrange the keys instead of playing them. */
   setIsEditandoLayout(isEditando: boolean): void {
-    if (isEditando) {
-      const teclado = this.deps.getTeclado()
-      teclado?.pararTodosBotoes()
-      teclado?.vnTecladoSecundario.peek()?.pararTodosBotoes()
-    }
     this.vnIsEditandoLayout.value = isEditando
   }
 

@@ -13,6 +13,9 @@ import { useEstado } from '../ui/useEstado'
 
 const ALTURA_TECLAS = 44
 const MARGEM = 10
+const BORDAS = 2
+/** Between the mover and its map. */
+const FOLGA = 3
 
 export interface OpcoesExibirHud {
   customSonorizador?: TecladoPianoState
@@ -31,7 +34,8 @@ export function calcularJanela(teclado: TecladoPianoState): { inicio: number; fi
 /** A map of the whole keyboard; what is off the screen lies in the shade. */
 export class HudMoverTecladoState {
   readonly vnExibindo = signal(false)
-  readonly vnCentro = signal(0)
+  /** Middle and lower edge of the mover that is used. */
+  readonly vnAncora = signal({ centro: 0, base: 0 })
   private readonly vnTeclado = signal<TecladoPianoState | null>(null)
   /** Follows the keyboard by itself, whoever moves or sizes it. */
   readonly vnJanela = computed(() => {
@@ -44,8 +48,8 @@ export class HudMoverTecladoState {
   exibir(isExibir: boolean, { customSonorizador, ancora }: OpcoesExibirHud = {}): void {
     if (customSonorizador) this.vnTeclado.value = customSonorizador
     if (ancora) {
-      const { left, width } = ancora.getBoundingClientRect()
-      this.vnCentro.value = left + width / 2
+      const { left, width, bottom } = ancora.getBoundingClientRect()
+      this.vnAncora.value = { centro: left + width / 2, base: bottom }
     }
     this.vnExibindo.value = isExibir
   }
@@ -59,10 +63,9 @@ export class HudMoverTecladoState {
 interface Propriedades {
   chave: ChaveEstado<HudMoverTecladoState>
   getTeclado: () => TecladoPianoState | null
-  getTopPC: () => number
 }
 
-export function HudMoverTecladoWidget({ chave, getTeclado, getTopPC }: Propriedades) {
+export function HudMoverTecladoWidget({ chave, getTeclado }: Propriedades) {
   const state = useEstado(() => new HudMoverTecladoState(getTeclado), chave)
   const largura = isTela7Mais() ? 440 : 380
   const esquerda = useRef<HTMLDivElement>(null)
@@ -71,6 +74,8 @@ export function HudMoverTecladoWidget({ chave, getTeclado, getTopPC }: Proprieda
   useLayoutEffect(
     () =>
       effect(() => {
+        // Hidden, it costs the moving keys nothing.
+        if (!state.vnExibindo.value) return
         const { inicio, fim } = state.vnJanela.value
         if (!esquerda.current || !direita.current || !moldura.current) return
         esquerda.current.style.transform = `scaleX(${inicio})`
@@ -81,13 +86,13 @@ export function HudMoverTecladoWidget({ chave, getTeclado, getTopPC }: Proprieda
     [state, largura],
   )
   const caixa = largura + 2 * MARGEM
-  const left = Math.max(0, Math.min(state.vnCentro.value - caixa / 2, vnTamanhoTela.value.largura - caixa))
-  const top = getTopPC() + ALTURA_TECLAS + (isTela7Mais() ? 20 : 15) - MARGEM
+  const { centro, base } = state.vnAncora.value
+  const left = Math.max(0, Math.min(centro - caixa / 2, vnTamanhoTela.value.largura - caixa - BORDAS))
   return (
     <div
       class={`hud-mover${state.vnExibindo.value ? ' hud-mover--visivel' : ''}`}
       aria-hidden="true"
-      style={{ left: `${left}px`, top: `${top}px`, width: `${largura}px`, height: `${ALTURA_TECLAS}px`, padding: `${MARGEM}px` }}
+      style={{ left: `${left}px`, top: `${base + FOLGA}px`, width: `${largura}px`, height: `${ALTURA_TECLAS}px`, padding: `${MARGEM}px` }}
     >
       <div class="hud-mover__mapa">
         <CanvasPintado largura={largura} altura={ALTURA_TECLAS} pintar={ctx => pintarMapa(ctx, largura)} />

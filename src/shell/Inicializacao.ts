@@ -11,6 +11,7 @@ import { criarAmbienteTeclado } from '../keyboard/AmbienteTeclado'
 import { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import { SoundPlayerVK } from '../platform/sampler/SoundPlayerVK'
 import { GerenciadorAudio } from '../sound/GerenciadorAudio'
+import { restaurarCamadas } from '../sound/restaurarCamadas'
 import { carregarTextos } from '../texts/carregarTextos'
 import { Images } from '../texts/Images'
 import { Strings } from '../texts/Strings'
@@ -104,7 +105,7 @@ export class Inicializacao {
       },
     })
     await tela.gerenciadorAudio.inicializar()
-    new BotaoVoltar({ dialogs: gerenciadorDialogs, sobreposicoes, semDialog: () => {} }).iniciar()
+    new BotaoVoltar({ dialogs: gerenciadorDialogs, sobreposicoes, semDialog: () => this.perguntarSeSai() }).iniciar()
     SoundPlayerVK.registrarCallbackHeadsetConnection(() => tela.gerenciadorAudio.onHeadsetConnectionCallback())
     this.acompanharVidaDaPagina()
     tela.isGerenciadoresInicializados = true
@@ -154,6 +155,7 @@ export class Inicializacao {
       },
     })
     await opcional('last play mode', () => tela.gerenciadorLayout.restaurarModoPlay())
+    restaurarCamadas(tela.gerenciadorAudio, teclado.vnTecladoSecundario)
     tela.isAplicandoTemaInicial = false
     this.fecharSplashScreen()
   }
@@ -162,7 +164,25 @@ export class Inicializacao {
     if (!this.tela.isAguardandoFecharSplash) return
     this.tela.isAguardandoFecharSplash = false
     telaAbertura.fechar()
+    const transposicao = GerenciadorPreferences.prefs?.getInt('KEY_PREF_TRANSPOSICAO_TECLADO') ?? 0
+    if (transposicao !== 0) this.tela.getTeclado.setTransposicao(transposicao)
     FirestoreUtils.calcularEstadoSeloNovoTodosModels()
+  }
+
+  private perguntarSeSai(): void {
+    // A theme that is being applied wants the instrument as it is.
+    if (this.tela.gerenciadorLayout.isAplicandoTema || this.tela.isAplicandoTemaInicial) return
+    void this.tela.gerenciadorDialogs.abrirSobDemanda('KEY_DIALOG_EXIT_APP', async () => {
+      const { DialogExitAppPerfState } = await import('../ui/DialogExitAppPerf')
+      return () => DialogExitAppPerfState.exibir({ sair: () => this.fecharApp() })
+    })
+  }
+
+  /** Everything falls silent and lets its devices go. */
+  private fecharApp(): void {
+    this.tela.vnIsAppAtivo.value = false
+    void this.tela.gerenciadorAudio.dispose()
+    window.close()
   }
 
   /** A hidden page rests, a page in front plays. */

@@ -1,5 +1,5 @@
 import './MoverTecladoPiano.css'
-import { effect, signal } from '@preact/signals'
+import { computed, effect, signal } from '@preact/signals'
 import { useContext, useLayoutEffect, useRef } from 'preact/hooks'
 import { ContadorPrefs } from '../foundation/ContadorPrefs'
 import { corParaCss } from '../foundation/cores'
@@ -199,15 +199,13 @@ export function MoverTecladoPianoWidget(props: OpcoesMoverTeclado & { servicos: 
     [state],
   )
   // Told to the element itself: a drag must not draw the panel anew.
-  useLayoutEffect(
-    () =>
-      effect(() => {
-        const { inicio, fim } = calcularJanela(teclado)
-        const posicao = fim - inicio < 1 ? inicio / (1 - (fim - inicio)) : 0
-        area.current?.setAttribute('aria-valuenow', String(Math.round(100 * posicao)))
-      }),
-    [teclado],
-  )
+  useLayoutEffect(() => {
+    const vnPosicao = computed(() => {
+      const { inicio, fim } = calcularJanela(teclado)
+      return fim - inicio < 1 ? Math.round((100 * inicio) / (1 - (fim - inicio))) : 0
+    })
+    return effect(() => area.current?.setAttribute('aria-valuenow', String(vnPosicao.value)))
+  }, [teclado])
   useLayoutEffect(() => () => state.dispose(), [state])
 
   const topo = (altura: number, alinhamento: number) => ((size.height - altura) / 2) * (1 + alinhamento)

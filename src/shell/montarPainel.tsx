@@ -1,6 +1,8 @@
 import { criarAmbientePainel } from '../panel/AmbientePainel'
 import { PainelCentral2State } from '../panel/PainelCentral2State'
 import { PlatePianoKorvelBaixariaState } from '../panel/PlatePianoKorvelBaixariaState'
+import { KEY_DIALOG_INSTRUMENTOS } from '../sound/instrumentos/keyDialogInstrumentos'
+import { criarAbrirMixer } from '../sound/mixer/criarAbrirMixer'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
 import { fotografarTeclados } from './fotografarTeclados'
 import { KEY_DIALOG_AJUSTES_LAYOUT, KEY_DIALOG_MODOS_PLAY } from './keysDialogsLayout'
@@ -22,7 +24,15 @@ export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State
   const abrir = (key: string, carregar: () => Promise<() => void>) => {
     dialogs.abrirSobDemanda(key, carregar).catch(erro => console.error(`${key} could not be loaded`, erro))
   }
+  const abrirMixer = criarAbrirMixer({ dialogs, audio: gerenciadorAudio, layout, getTeclado: () => tela.teclado })
+  if (teclado) teclado.ambiente.abrirMixerRestaurando = () => abrirMixer({ forcarRestaurarTecladoAoAbrir: true })
   painel.ligarComandos({
+    abrirMixer: () => abrirMixer(),
+    abrirInstrumentos: ({ ancora, regiao, focarBancoSomIdInicial }) =>
+      abrir(KEY_DIALOG_INSTRUMENTOS, async () => {
+        const { DialogInstrumentosGeraisPianoKorvelState } = await import('../sound/instrumentos/DialogInstrumentosGeraisPianoKorvel')
+        return () => DialogInstrumentosGeraisPianoKorvelState.exibir(ancora, true, regiao, { focarBancoSomIdInicial })
+      }),
     abrirAjustesLayout: () =>
       abrir(KEY_DIALOG_AJUSTES_LAYOUT, async () => {
         const { DialogAjustesLayoutState } = await import('./DialogAjustesLayout')

@@ -9,7 +9,7 @@ import { caixaDe, preencher } from './camada'
 import { DescritorCoresModoApresentacao } from './DescritorCoresModoApresentacao'
 import { pintarBordaInferior } from './pintarBordaInferior'
 import { pintarImagem } from './pintarImagem'
-import { type OpcoesParede, pintarParedeReflexo } from './pintarParedeReflexo'
+import { type OpcoesParede, pintarParedeReflexo, pintarRotuloMarca } from './pintarParedeReflexo'
 import { pintarTeclaBranca, sombraVertical } from './pintarTeclaBranca'
 import { pintarTeclaPreta } from './pintarTeclaPreta'
 import type { RealceComplexoBotao } from './RealceComplexoBotao'
@@ -62,6 +62,7 @@ export class PintorTeclaSkin implements PintorTecla {
 
   parede(ctx: Pincel, largura: number, altura: number): void {
     pintarParedeReflexo(ctx, this.vestido.corpo, largura, altura, this.vestido)
+    if (!this.vestido.isPreview) pintarRotuloMarca(ctx, largura, altura)
   }
 
   feltro(ctx: Pincel, largura: number, altura: number, isSobrePretas: boolean): void {

@@ -19,6 +19,12 @@ export function recuar(
 }
 export const recuarTudo = (c: Caixa, v: number): Caixa => recuar(c, { left: v, top: v, right: v, bottom: v })
 
+/** The nearest length that ends on a whole pixel. Two layers that share a broken edge let a bright line through. */
+export function emPixels(ctx: Contexto2D, comprimento: number): number {
+  const escala = Math.abs(ctx.getTransform().a) || 1
+  return Math.round(comprimento * escala) / escala
+}
+
 export const isVazia = (c: Caixa): boolean => !(c.largura > 0 && c.altura > 0)
 
 export function criarTela(largura: number, altura: number): OffscreenCanvas {

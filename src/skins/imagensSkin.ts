@@ -9,6 +9,7 @@ import { BgBaixariaSkin } from './BgBaixariaSkin'
 import { BgTecladoSkin } from './BgTecladoSkin'
 import { BotaoPCSkin } from './BotaoPCSkin'
 import { DisplayLCDPianoSkin } from './DisplayLCDPianoSkin'
+import { FONTE_MARCA } from './pintarParedeReflexo'
 import type { Skin } from './Skin'
 
 /** Pictures of the central badges; their record names none of them. */
@@ -44,8 +45,10 @@ export function listarImagens(skin: Skin): ImageHolder[] {
     imagens.push(...imagensDoBadge(skin.badgeBottomSkin))
   }
   if (skin instanceof BgTecladoSkin) imagens.push(Images.feltroTopTecladoHarmonium)
-  if (skin instanceof BotaoPCSkin)
+  if (skin instanceof BotaoPCSkin) {
     for (const isPressed of [false, true]) imagens.push(...TipoFormaBotaoPC.FORMA_3.getListImgsStatic({ isPressed }))
+    imagens.push(Images.luzLedBtnsPC3, Images.glowRadialImg)
+  }
   if (skin instanceof DisplayLCDPianoSkin)
     imagens.push(TipoFormatoDisplayLCD.getBgForma('TIPO_2').ih, Images.bgLCDGlassPianoKorvel_1_2, Images.glowRadialImg)
   const porCaminho = new Map(imagens.filter(ih => !ih.path.endsWith('/')).map(ih => [ih.path, ih]))
@@ -54,5 +57,6 @@ export function listarImagens(skin: Skin): ImageHolder[] {
 
 /** Waits until the images of all skins are decoded, so that a theme appears whole. One that can't be had is left out: its part is painted without it. */
 export async function carregarImagensSkin(skins: readonly Skin[]): Promise<void> {
-  await Promise.allSettled(skins.flatMap(listarImagens).map(ih => cacheImagens.carregar(ih)))
+  const fonte = globalThis.document?.fonts.load(FONTE_MARCA)
+  await Promise.allSettled([fonte, ...skins.flatMap(listarImagens).map(ih => cacheImagens.carregar(ih))])
 }

@@ -48,7 +48,7 @@ export function pintarBotaoPC(
   // Every shape's buttons are lit by the same three pictures: alone, end of a group, middle of a group.
   const imagens = TipoFormaBotaoPC.FORMA_3.getListImgsStatic({ isPressed })
   const imagem = imagens[lugar === 'NORMAL' ? 0 : lugar === 'AGG_MEIO' ? 2 : 1] ?? null
-  const medidas = forma.name === 'FORMA_3' && !isPreview ? {} : TipoFormaBotaoPC.getScaleCenterslice(forma, { isPreview })
+  const medidas = TipoFormaBotaoPC.getScaleCenterslice(forma, { isPreview })
   const area = recuar(caixa, paddingForma)
   espelhado(ctx, area, { h: lugar === 'AGG_DIR' }, () =>
     pintarHolder(ctx, imagem, area, { ...medidas, cor: COR_FORMA, blendMode: 'modulate' }),

@@ -3,6 +3,7 @@ import type { ImageHolder } from '../foundation/ImageHolder'
 import { cacheImagens } from '../foundation/MeuCustomImageCache'
 import type { Contexto2D } from '../foundation/Pintura'
 import type { Cor } from '../foundation/unidades'
+import { densidadeDe } from '../themes/ImagesSkins'
 import { type Caixa, isVazia, recortado } from './camada'
 import type { BlendMode, BoxFit, ImageRepeat } from './enumsSkin'
 import { type Figura, tingida } from './tingir'
@@ -35,12 +36,15 @@ export function pintarHolder(
   const figura = ih && cacheImagens.obter(ih)
   if (!figura) return false
   const comCor = cor === undefined ? figura : tingida(figura, cor, blendMode)
-  pintarImagem(ctx, comCor, caixa, { fit: 'fill', scale: ih.scale, centerSlice: ih.centerSlice, ...opcoes })
+  const scale = ((opcoes.scale ?? ih.scale) || 1) * densidadeDe(ih, figura.width)
+  pintarImagem(ctx, comCor, caixa, { fit: 'fill', centerSlice: ih.centerSlice, ...opcoes, scale })
   return true
 }
 
 export function pintarImagem(ctx: Contexto2D, figura: Figura, caixa: Caixa, opcoes: OpcoesImagem = {}): void {
   if (isVazia(caixa)) return
+  // Files are finer than most screens; anything less lets their thin lines crumble.
+  ctx.imageSmoothingQuality = 'high'
   const { scale, centerSlice, alignment, repeat = 'noRepeat' } = opcoes
   const escala = scale || 1
   if (centerSlice) {

@@ -1,11 +1,10 @@
 import { corParaCss, PRETO } from '../foundation/cores'
 import { isTela7Mais } from '../foundation/dispositivo'
 import type { Contexto2D } from '../foundation/Pintura'
-import { Images } from '../texts/Images'
+import { Strings } from '../texts/Strings'
 import type { LadoTecladoTipoTextura } from '../themes/LadoTecladoTipoTextura'
 import type { BgTecladoSkin } from './BgTecladoSkin'
 import { type Caixa, caixaDe, contextoDe, criarTela, preencher } from './camada'
-import { pintarHolder } from './pintarImagem'
 import { pintarSkin } from './pintarSkin'
 import { sombraVertical } from './pintarTeclaBranca'
 import { Skin } from './Skin'
@@ -87,11 +86,23 @@ export function inclinado(ctx: Contexto2D, caixa: Caixa, inclinacao: number, pin
   }
 }
 
-/** The maker's name on the wall. */
-export function pintarRotuloMarca(ctx: Contexto2D, largura: number, altura: number): void {
-  const caixa = caixaDe(largura, altura)
-  inclinado(ctx, caixa, 4, c => {
-    c.globalAlpha = 0.5
-    pintarHolder(c, Images.logoPianoZefraBrandMeioApp3, caixa, { fit: 'contain', centerSlice: null })
-  })
+/** The font of the instrument's name; a canvas takes another one when it isn't loaded yet. */
+export const FONTE_MARCA = '600 10px FonteGeralPianoKorvel, system-ui, sans-serif'
+
+/** The instrument's name, inlaid in the middle of the wall. */
+export function pintarRotuloMarca(ctx: Contexto2D, larguraParede: number, alturaParede: number): void {
+  const corpo = alturaParede * (isTela7Mais() ? 0.3 : 0.68)
+  ctx.save()
+  ctx.font = FONTE_MARCA.replace('10px', `${corpo}px`)
+  ctx.letterSpacing = `${corpo * 0.42}px`
+  ctx.textAlign = 'center'
+  ctx.textBaseline = 'middle'
+  const nome = Strings.nomeAppAtual.toUpperCase()
+  const x = larguraParede / 2 + corpo * 0.21
+  const y = alturaParede / 2
+  ctx.fillStyle = '#000b'
+  ctx.fillText(nome, x, y - 0.5)
+  ctx.fillStyle = '#e9dfc680'
+  ctx.fillText(nome, x, y)
+  ctx.restore()
 }

@@ -5,6 +5,7 @@ import type { ImageHolder } from '../foundation/ImageHolder'
 import { cacheImagens } from '../foundation/MeuCustomImageCache'
 import type { Contexto2D } from '../foundation/Pintura'
 import type { Cor } from '../foundation/unidades'
+import { densidadeDe } from '../themes/ImagesSkins'
 import { type Caixa, emCamada, espelhado, isVazia, preencher, recortado } from './camada'
 import type { BoxFit, ImageRepeat } from './enumsSkin'
 import { criarGradiente } from './gradienteCanvas'
@@ -71,7 +72,8 @@ export function pintarSkin(ctx: Contexto2D, skin: Skin, caixa: Caixa, opcoes: Op
 export function pintarMascara(ctx: Contexto2D, caixa: Caixa, m: Mascara, semFatia = false): void {
   const figura = cacheImagens.obter(m.ih)
   if (!figura) return
-  const { fit = 'fill', scale = m.ih.scale, alignment, centerSlice = null, repeat } = m
+  const { fit = 'fill', alignment, centerSlice = null, repeat } = m
+  const scale = ((m.scale ?? m.ih.scale) || 1) * densidadeDe(m.ih, figura.width)
   emCamada(ctx, caixa, c => pintarImagem(c, figura, caixa, { fit, scale, alignment, centerSlice: semFatia ? null : centerSlice, repeat }), {
     op: 'destination-atop',
   })

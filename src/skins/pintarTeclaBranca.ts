@@ -1,8 +1,8 @@
-import { alfaDe, comAlfa, corParaCss } from '../foundation/cores'
+import { comAlfa, corParaCss } from '../foundation/cores'
 import type { Alinhamento } from '../foundation/geometria'
 import type { Contexto2D } from '../foundation/Pintura'
 import type { BotaoSkin } from './BotaoSkin'
-import { type Caixa, caixaDe, preencher, recuar } from './camada'
+import { type Caixa, caixaDe, emPixels, preencher, recuar } from './camada'
 import type { DescritorCoresModoApresentacao } from './DescritorCoresModoApresentacao'
 import { criarGradiente } from './gradienteCanvas'
 import { pintarHolder } from './pintarImagem'
@@ -48,10 +48,10 @@ export function pintarTeclaBranca(ctx: Contexto2D, skin: BotaoSkin, m: MedidasTe
   const { isPressed = false, alinhamento, realce = null, isPreview = false } = opcoes
   const caixa = caixaDe(m.largura, m.altura)
   const isRedonda = skin.tipoForma.name.startsWith('TB_REDONDA_')
-  const borda = m.bordaInferior - (isPressed ? 1 : 2) + (isRedonda ? 1 : 0)
-  const lado = isPressed ? 2 : 1.7
+  const borda = emPixels(ctx, m.bordaInferior - (isPressed ? 1 : 2) + (isRedonda ? 1 : 0))
+  const lado = emPixels(ctx, isPressed ? 2 : 1.7)
   const dentro = recuar(caixa, { left: lado, right: lado })
-  const luz = isPressed && realce?.corBase != null ? realce : null
+  const luz = isPressed && realce?.gradiente ? realce : null
 
   preencher(ctx, luz?.gradienteBrilho ? criarGradiente(ctx, luz.gradienteBrilho, caixa) : '#0f0f0f', caixa)
   pintarSkin(ctx, skin, recuar(dentro, { bottom: isPressed ? borda - 12 : borda }), { customAlignment: alinhamento })
@@ -62,5 +62,5 @@ export function pintarTeclaBranca(ctx: Contexto2D, skin: BotaoSkin, m: MedidasTe
   }
   const forma = isPressed ? skin.ihPress : skin.ihSolto
   pintarHolder(ctx, forma, recuar(dentro, { bottom: isPressed ? borda - 7 : borda }))
-  if (!luz || alfaDe(luz.corBase ?? 0) === 0) sombraSobParede(ctx, dentro, m.parede + 4, 41, 0x7b)
+  if (!luz) sombraSobParede(ctx, dentro, m.parede + 4, 41, 0x7b)
 }

@@ -1,6 +1,7 @@
 import { cacheImagens } from '../foundation/MeuCustomImageCache'
 import type { Contexto2D } from '../foundation/Pintura'
-import { type Caixa, preencher, recortado, recuar } from './camada'
+import { densidadeDe } from '../themes/ImagesSkins'
+import { type Caixa, caixaDe, emPixels, preencher, recortado, recuar } from './camada'
 import { criarGradiente } from './gradienteCanvas'
 import { apertoNoveFatias, pintarHolder } from './pintarImagem'
 import { pintarSkin } from './pintarSkin'
@@ -22,10 +23,13 @@ const ALONGAMENTO = 1.05
 export function pintarTeclaPreta(ctx: Contexto2D, skin: TeclaPretaSkin, m: MedidasTeclaPreta, opcoes: OpcoesTecla = {}): void {
   const { isPressed = false, alinhamento, realce = null } = opcoes
   const isArredondada = skin.tipoForma.name === 'TP_FORMA3'
-  const corpo: Caixa = { x: 0, y: 0, largura: m.largura - m.sombraDireita, altura: m.altura - m.sombraInferior }
+  const corpo = caixaDe(emPixels(ctx, m.largura - m.sombraDireita), emPixels(ctx, m.altura - m.sombraInferior))
   const forma = isPressed ? skin.ihPress : skin.ihSolto
   const figura = cacheImagens.obter(forma)
-  const aperto = figura && forma.centerSlice ? apertoNoveFatias(figura, corpo, forma.scale ?? 1, forma.centerSlice) : 1
+  const aperto =
+    figura && forma.centerSlice
+      ? apertoNoveFatias(figura, corpo, (forma.scale ?? 1) * densidadeDe(forma, figura.width), forma.centerSlice)
+      : 1
 
   pintarSombra(ctx, corpo, m, isArredondada ? corpo.largura / 2 : 10 * aperto, isPressed, skin.alturaSombraBottom === -1)
 
@@ -38,13 +42,21 @@ export function pintarTeclaPreta(ctx: Contexto2D, skin: TeclaPretaSkin, m: Medid
     () => {
       if (isPressed) ctx.scale(1, ALONGAMENTO)
       pintarSkin(ctx, skin, face, { customAlignment: alinhamento })
-      if (isPressed && realce?.corBase != null && realce.gradiente) preencher(ctx, criarGradiente(ctx, realce.gradiente, face), face)
+      if (isPressed && realce?.gradiente) preencher(ctx, criarGradiente(ctx, realce.gradiente, face), face)
     },
     [0, 0, raio, raio],
   )
 
-  pintarHolder(ctx, forma, corpo, isPressed || skin.cor2 === null ? {} : { cor: skin.cor2, blendMode: 'modulate' })
-  recortado(ctx, corpo, () => sombraSobParede(ctx, corpo, m.parede, 40, isPressed ? 80 : 120), [0, 0, raio, raio])
+  // The picture's corners hold shade that belongs to a square key; the outline keeps them out.
+  recortado(
+    ctx,
+    corpo,
+    () => {
+      pintarHolder(ctx, forma, corpo, isPressed || skin.cor2 === null ? {} : { cor: skin.cor2, blendMode: 'modulate' })
+      sombraSobParede(ctx, corpo, m.parede, 40, isPressed ? 80 : 120)
+    },
+    [0, 0, raio, raio],
+  )
 }
 
 /** Where the key's shadow falls and how soft it is, for a key as wide as `CORPO_REFERENCIA`. */

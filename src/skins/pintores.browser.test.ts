@@ -43,7 +43,8 @@ function pintado(largura: number, altura: number, pintar: (ctx: Ctx) => void): (
   pintar(ctx)
   return (x, y) => [...ctx.getImageData(x, y, 1, 1).data]
 }
-const perto = (pixel: number[], esperado: number[]) => expect(Math.max(...pixel.map((v, i) => Math.abs(v - (esperado[i] ?? 0))))).toBeLessThanOrEqual(2)
+const perto = (pixel: number[], esperado: number[]) =>
+  expect(Math.max(...pixel.map((v, i) => Math.abs(v - (esperado[i] ?? 0))))).toBeLessThanOrEqual(2)
 
 const CINZA = 0xff808080
 
@@ -60,14 +61,40 @@ describe('tints', () => {
   })
 
   it.each([
-    ['modulate', [64, 0, 0, 128], [0, 0, 0, 0]],
+    ['modulate', [128, 0, 0, 128], [0, 0, 0, 0]],
     ['multiply', [191, 0, 0, 255], [255, 0, 0, 255]],
     ['dst', [128, 128, 128, 128], [0, 0, 0, 0]],
   ] as const)('%s of red over half-transparent grey and over nothing', async (blendMode, meia, nada) => {
     const ih = await imagem(2, 1, c => encher(c, 0x80808080, 0, 0, 1, 1))
-    const em = pintado(2, 1, c => pintarSkin(c, new Skin({ textura: textura(ih), cor: 0xffff0000, blendMode, boxFit: 'fill' }), caixaDe(2, 1)))
-    perto(em(0, 0), blendMode === 'modulate' ? [128, 0, 0, 128] : [...meia])
+    const em = pintado(2, 1, c =>
+      pintarSkin(c, new Skin({ textura: textura(ih), cor: 0xffff0000, blendMode, boxFit: 'fill' }), caixaDe(2, 1)),
+    )
+    perto(em(0, 0), [...meia])
     perto(em(1, 0), [...nada])
+  })
+
+  it.each([0xffc86432, 0xffffffff, 0xff102030])('tints the same after a gradient has shaded the texture: %i', async cor => {
+    const cinzas = await imagem(3, 1, c => {
+      for (const [x, cinza] of [0xff404040, CINZA, 0xffc0c0c0].entries()) encher(c, cinza, x, 0, 1, 1)
+    })
+    const branco = {
+      tipo: 'LinearGradient',
+      begin: { x: -1, y: 0 },
+      end: { x: 1, y: 0 },
+      colors: [0xffffffff, 0xffffffff],
+      stops: null,
+      tileMode: 'clamp',
+    } as const
+    const comum = {
+      textura: textura(cinzas),
+      cor,
+      usarColorFilterTint: true,
+      scaleColorFilterTint: 1.3,
+      blendMode: 'multiply',
+      boxFit: 'fill',
+    } as const
+    const [sem, com] = [null, branco].map(gradient => pintado(3, 1, c => pintarSkin(c, new Skin({ ...comum, gradient }), caixaDe(3, 1))))
+    for (const x of [0, 1, 2]) perto(com?.(x, 0) ?? [], sem?.(x, 0) ?? [])
   })
 
   it('a gradient lies over the texture and is not mirrored with it', async () => {
@@ -75,7 +102,13 @@ describe('tints', () => {
       encher(c, 0xffffffff, 0, 0, 1, 1)
       encher(c, CINZA, 1, 0, 1, 1)
     })
-    const gradient = { tipo: 'LinearGradient', begin: { x: -1, y: 0 }, end: { x: 1, y: 0 }, stops: [0, 0.5, 0.5, 1], tileMode: 'clamp' } as const
+    const gradient = {
+      tipo: 'LinearGradient',
+      begin: { x: -1, y: 0 },
+      end: { x: 1, y: 0 },
+      stops: [0, 0.5, 0.5, 1],
+      tileMode: 'clamp',
+    } as const
     const colors = [0xffff0000, 0xffff0000, 0xff0000ff, 0xff0000ff]
     const skin = new Skin({ textura: textura(ih), gradient: { ...gradient, colors }, blendMode: 'multiply', flipH: true, boxFit: 'fill' })
     const em = pintado(2, 1, c => {
@@ -106,7 +139,9 @@ describe('textured parts', () => {
   it('holes of a repeated mask let the ground through', async () => {
     const furos = await imagem(2, 2, c => encher(c, 0xff000000, 0, 0, 1, 1))
     const em = pintado(6, 6, c =>
-      pintarSkin(c, new Skin({ cor: 0xffffffff }), caixaDe(6, 6), { formaMask: { ih: furos, fit: 'none', repeat: 'repeat', alignment: { x: -1, y: -1 } } }),
+      pintarSkin(c, new Skin({ cor: 0xffffffff }), caixaDe(6, 6), {
+        formaMask: { ih: furos, fit: 'none', repeat: 'repeat', alignment: { x: -1, y: -1 } },
+      }),
     )
     expect([em(4, 4)[3], em(5, 4)[3], em(5, 5)[3]]).toEqual([255, 0, 0])
   })
@@ -157,7 +192,8 @@ describe('stretched images', () => {
     [60, 20, 1, [4, 4]],
     [60, 20, 2, [8, 8]],
     [200, 14, 1, [4, 4]],
-    [60, 4, 1, [2, 2]],
+    // Too low for both corners: they shrink both ways and meet.
+    [60, 4, 1, [2, -1]],
   ])('a box of %i by %i at density %i keeps square corners', async (largura, altura, densidade, esperado) => {
     const ih = await moldura()
     const figura = await cacheImagens.carregar(ih)
@@ -182,8 +218,19 @@ describe('stretched images', () => {
 })
 
 it('a radial gradient reaches the upper corners of a wide body, and the shared skin keeps its own radius', () => {
-  const gradient: RadialGradient = { tipo: 'RadialGradient', center: { x: 0, y: 1 }, radius: 0.5, colors: [0, 0], stops: null, tileMode: 'clamp' }
-  const skin = new BgBaixariaSkin({ tipoFormaOuter: BgBaixariaFormaOuterTipoTextura.PIANOKORVEL_TECLADO_1, gradient, tipoGradiente: 'RADIAL' })
+  const gradient: RadialGradient = {
+    tipo: 'RadialGradient',
+    center: { x: 0, y: 1 },
+    radius: 0.5,
+    colors: [0, 0],
+    stops: null,
+    tileMode: 'clamp',
+  }
+  const skin = new BgBaixariaSkin({
+    tipoFormaOuter: BgBaixariaFormaOuterTipoTextura.PIANOKORVEL_TECLADO_1,
+    gradient,
+    tipoGradiente: 'RADIAL',
+  })
   const ajustada = comGradienteAjustado(skin, caixaDe(800, 150)).gradient as RadialGradient
   expect(ajustada.radius).toBeCloseTo(2.848, 3)
   expect(skin.gradient).toBe(gradient)

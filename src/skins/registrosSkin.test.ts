@@ -55,7 +55,14 @@ const completo = {
   usarColorFilterTint: true,
   scaleColorFilterTint: 1.3,
   tipoGradiente: 'RADIAL',
-  gradient: { tipo: 'RadialGradient', center: { x: 0, y: 1 }, radius: 0.7, colors: [0xffffffff, 0xff000000], stops: [0, 1], tileMode: 'mirror' },
+  gradient: {
+    tipo: 'RadialGradient',
+    center: { x: 0, y: 1 },
+    radius: 0.7,
+    colors: [0xffffffff, 0xff000000],
+    stops: [0, 1],
+    tileMode: 'mirror',
+  },
   gradSunburstInfo: GradSunburstInfo.fromColor(0x88ff0000, false),
   marcaFGSkin: marca,
 } as const
@@ -85,7 +92,11 @@ const registros: readonly [string, Registro, (json: ObjetoJson) => Registro][] =
   ['skin with a texture of the player', new Skin({ textura: propria }), Skin.fromJson],
   ['white key', new TeclaBrancaSkin({ ...completo, tipoForma: TipoFormaBotao.TB_MEDIA_PLANA }), TeclaBrancaSkin.fromJson],
   ['black key', new TeclaPretaSkin({ ...completo, tipoForma: TipoFormaBotao.TP_FORMA3, alturaSombraBottom: 9 }), TeclaPretaSkin.fromJson],
-  ['bass button', new BaixoNormalSkin({ tipoForma: TipoFormaBotao.BAIXO_REDONDO, marcaSkin: BaixoMarcaSkin.diamante1 }), BaixoNormalSkin.fromJson],
+  [
+    'bass button',
+    new BaixoNormalSkin({ tipoForma: TipoFormaBotao.BAIXO_REDONDO, marcaSkin: BaixoMarcaSkin.diamante1 }),
+    BaixoNormalSkin.fromJson,
+  ],
   ['panel button', BotaoPCSkin.criarSkinDefault(), BotaoPCSkin.fromJson],
   ['display', DisplayLCDPianoSkin.criarLcdSkinDefault(), DisplayLCDPianoSkin.fromJson],
   [
@@ -169,7 +180,10 @@ describe('stored skins', () => {
     const ler = (textura: unknown) => Skin.fromJson({ ...base, textura }).textura
     expect(ler('MADEIRA_3')).toBe(TipoTextura.MADEIRA_3)
     expect(ler({ name: 'MADEIRA_3', lIhTexturasCustom: null })).toBe(TipoTextura.MADEIRA_3)
-    expect(ler({ name: 'x', lIhTexturasCustom: [{ path: 'k5/a.webp' }] })?.ih).toMatchObject({ path: '/sanfonas/k5/a.webp', isAsset: false })
+    expect(ler({ name: 'x', lIhTexturasCustom: [{ path: 'k5/a.webp' }] })?.ih).toMatchObject({
+      path: '/sanfonas/k5/a.webp',
+      isAsset: false,
+    })
   })
 })
 
@@ -214,8 +228,7 @@ it.each([
 })
 
 it('the middle colour of a gradient decides how light a part is', () => {
-  const com = (colors: number[]) =>
-    new Skin({ gradient: { ...completo.gradient, colors, stops: null } }).calcularLuminanceCorSkin()
+  const com = (colors: number[]) => new Skin({ gradient: { ...completo.gradient, colors, stops: null } }).calcularLuminanceCorSkin()
   expect(com([0xff000000, 0xffffffff, 0xff000000])).toBeCloseTo(1)
   expect(com([0xff000000, 0xff000000, 0xffffffff, 0xff000000])).toBeCloseTo(1)
   expect(new Skin().calcularLuminanceCorSkin()).toBe(0)

@@ -114,6 +114,10 @@ export class BancoSom extends ModelFirestore {
     return `asset_pack_pianozefra_instrumentos_${categoria.name.toLowerCase()}_parte1`
   }
 
+  override getIdTaskDownload(): string {
+    return `BANCO_SOM_${this.id}`
+  }
+
   async baixar(onComplete: OnComplete, onProgress: OnProgress): Promise<string | null> {
     const { baixarBancoSom } = await import('./baixarBancoSom')
     return baixarBancoSom(this, onComplete, onProgress)

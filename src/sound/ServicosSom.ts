@@ -81,6 +81,8 @@ export interface ServicosSom {
   ressincronizar(): void
   /** A toast; a new instrument counts for the rating prompt and the like. */
   onTrocouRegistro(idRegistro: string, motivo: string): void
+  /** The player has used something well: the rating prompt counts it. */
+  onAcaoUtil(): void
   /** Shows the loading dialog for at most `limite`; answers what hides it, or null when one shows already. */
   exibirCarregando(texto: string | null, limite: Milissegundos): (() => void) | null
 }
@@ -101,5 +103,6 @@ export const SEM_SERVICOS: ServicosSom = {
   carregarBotoesReprodutorAtual: () => {},
   ressincronizar: () => {},
   onTrocouRegistro: () => {},
+  onAcaoUtil: () => {},
   exibirCarregando: () => () => {},
 }

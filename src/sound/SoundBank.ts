@@ -303,7 +303,10 @@ export class SoundBank implements AddModelFromFirestoreMixin {
       registro.tempoUso.iniciar()
       atuais.set(regiao, registro)
       this.mapIdsSoundBank.set(regiao, this.gerarIdSoundBank(registro, regiao))
-    } else this.mapIdsSoundBank.delete(regiao)
+    } else {
+      this.mapIdsSoundBank.delete(regiao)
+      this.troca.abandonar(regiao)
+    }
     this.mapRegistrosAtuais.value = atuais
   }
 

@@ -42,6 +42,15 @@ export class TrocaRegistro {
     return this.vigentes.has(regiao)
   }
 
+  /** The region has no instrument any more: what is on its way to it comes too late. */
+  abandonar(regiao: RegiaoRegistro): void {
+    if (!this.vigentes.delete(regiao)) return
+    this.geracao++
+    const idBanco = this.anteriores.get(regiao)?.idBanco ?? null
+    this.anteriores.delete(regiao)
+    void this.soltarBancos([idBanco])
+  }
+
   async trocar(
     registro: Registro,
     descarregar: readonly RegiaoRegistro[],
@@ -67,6 +76,8 @@ export class TrocaRegistro {
     if (!isVigente()) return false
     if (chegou) {
       await this.confirmar(registro, regioes, setar)
+      // The rest follows in peace, so that no key is silent when the keyboard is scrolled.
+      if (!isLowBudgetPerf()) this.getTeclado(setar[0])?.carregarTodosBotoes()
       return true
     }
     await this.voltar(registro, regioes, setar)

@@ -1,7 +1,7 @@
 import { isTela7Mais } from '../foundation/dispositivo'
 import type { ImageHolder } from '../foundation/ImageHolder'
 import { LTRB } from '../foundation/LTRB'
-import { type ChaveImagemSkin, escalaDesenho } from './ImagesSkins'
+import type { ChaveImagemSkin } from './ImagesSkins'
 import { imagensDeChaves, TipoTexturaComCustom } from './TipoTexturaComCustom'
 
 type Lados = readonly [left: number, top: number, right: number]
@@ -95,7 +95,7 @@ export class BgBaixariaFormaInnerTipoTextura extends TipoTexturaComCustom {
 
   /** Width of the panel's border in logical pixels. */
   static getLarguraBordaSkinPredef(forma: BgBaixariaFormaInnerTipoTextura): number {
-    return ((LINHAS[forma.name]?.borda ?? 0) * 0.375) / escalaDesenho(forma.getIhMask)
+    return ((LINHAS[forma.name]?.borda ?? 0) * 0.375) / (forma.getIhMask?.scale ?? 1)
   }
 
   /** Insets of the panel inside the side body. */

@@ -10,8 +10,8 @@ export type ChaveImagemSkin = keyof typeof tabelaImagesSkins
 
 const CLASSE_TABLET = 4
 
-/** Scales for which the measures of the parts were chosen, where the file is finer than that. */
-const escalasDesenho = new WeakMap<ImageHolder, number>()
+/** Widths for which scales and slices were chosen. */
+const larguras = new WeakMap<ImageHolder, number>()
 
 /** The images that the instrument's parts are drawn from, each built at its first read. What the edition lacks reads as `ImageHolder.EMPTY`. */
 export const ImagesSkins: Readonly<Record<ChaveImagemSkin, ImageHolder>> = criarImagesSkins(pastasDaEdicao(edicaoDoBuild()))
@@ -36,18 +36,15 @@ function criarImagem(linha: LinhaSkin, pastas: readonly NomePasta[], isTablet: 0
   const pasta = [...pastas, 'GLOBAL' as const].find(p => linha[p])
   const variante: VarianteSkin | undefined = pasta && linha[pasta]
   if (!pasta || !variante) return ImageHolder.EMPTY
-  const [arquivo, escalas = null, fatia, densidade = 1] = variante
+  const [arquivo, escalas = null, fatia, largura] = variante
   const escala = typeof escalas === 'number' || escalas === null ? escalas : escalas[isTablet]
   const imagem = new ImageHolder(arquivo, escala, fatia ? { left: fatia[0], top: fatia[1], right: fatia[2], bottom: fatia[3] } : null)
   imagem.path = `${TipoDirAssets[pasta].path}/${imagem.path}`
-  if (escala !== null && densidade !== 1) {
-    imagem.scale = escala * densidade
-    escalasDesenho.set(imagem, escala)
-  }
+  if (largura) larguras.set(imagem, largura)
   return imagem
 }
 
-/** The scale that geometry is computed with: a finer file of the same shape doesn't move anything. */
-export function escalaDesenho(imagem: ImageHolder | null | undefined): number {
-  return (imagem && (escalasDesenho.get(imagem) ?? imagem.scale)) || 1
+/** How many times finer a file is than its measures say: artwork may gain pixels without moving a corner. */
+export function densidadeDe(imagem: ImageHolder, larguraReal: number): number {
+  return larguraReal / (larguras.get(imagem) ?? larguraReal)
 }

@@ -1,7 +1,7 @@
 import { CatApp } from '../foundation/CatApp'
 import { isTela7Mais } from '../foundation/dispositivo'
 import type { ImageHolder } from '../foundation/ImageHolder'
-import { type ChaveImagemSkin, escalaDesenho } from './ImagesSkins'
+import type { ChaveImagemSkin } from './ImagesSkins'
 import { imagensDeChaves, type TexturaJson, TipoTexturaComCustom } from './TipoTexturaComCustom'
 
 export interface LadoTecladoJson extends TexturaJson {
@@ -134,7 +134,7 @@ class LadoTeclado extends TipoTexturaComCustom {
   /** Base width, inner width and the width of the shape itself. */
   static calcLargura(forma: TipoLado, isTablet: boolean): readonly [base: number, interna: number, forma: number] {
     const [a, d] = isTablet ? [50, 60] : [36, 29]
-    const s = escalaDesenho(forma.ih)
+    const s = forma.ih?.scale ?? 1
     const w = a - d / s
     const lb = LARGURAS_LB[forma.name]
     return [a, w, lb === undefined ? w - (RECUOS[forma.name] ?? 0) : lb / s]

@@ -14,7 +14,6 @@ import { TemaCoresRealces } from './TemaCoresRealces'
 import { TipoFormaBotao } from './TipoFormaBotao'
 import { TipoFormaBotaoPC } from './TipoFormaBotaoPC'
 import { TipoTextura } from './TipoTextura'
-import { tabelaImagesSkins } from './tabelaImagesSkins'
 
 beforeAll(() => ResourceManager.inicializar({ locale: 'en', largura: 844, altura: 390 }))
 
@@ -51,7 +50,9 @@ describe('images of the parts', () => {
 
   it('has every picture that the piano edition shows', () => {
     const arte = 'content/artwork'
-    const faltam = Object.values(ImagesSkins).filter(i => i !== ImageHolder.EMPTY && !/DEV_/.test(i.path) && !existsSync(`${arte}/${i.path}`))
+    const faltam = Object.values(ImagesSkins).filter(
+      i => i !== ImageHolder.EMPTY && !/DEV_/.test(i.path) && !existsSync(`${arte}/${i.path}`),
+    )
     expect(faltam.map(i => i.path)).toEqual([])
   })
 })

@@ -2,13 +2,13 @@ import type { NomePasta } from '../texts/LinhaTexto'
 
 /**
  * One file of a part. `escala`: image pixels per logical pixel; two numbers are those of a phone and of a tablet. `fatia`: the part that stretches,
- * in pixels of that scale. `densidade`: how many times finer the file is than those numbers say.
+ * in pixels of that scale. `largura`: width of the image for which both were chosen; the file may be finer.
  */
 export type VarianteSkin = readonly [
   arquivo: string,
   escala?: number | readonly [celular: number, tablet: number] | null,
   fatia?: readonly [esquerda: number, topo: number, direita: number, base: number] | null,
-  densidade?: number,
+  largura?: number,
 ]
 
 export type LinhaSkin = Partial<Readonly<Record<NomePasta, VarianteSkin>>>
@@ -18,67 +18,79 @@ export const tabelaImagesSkins = {
   // White keys
   teclaBrancaSkarvo1: { GLOBAL: ['temas/texturas/DEV_tecla_branca_forma_skarvo1.webp', 1, [0, 9, 71, 450]] },
   teclaBrancaSoltaForma4SemiRedondaPlana: {
-    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma4semiredonda_plana.webp', 1, [0, 9, 71, 445], 3],
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma4semiredonda_plana.webp', 1, [0, 9, 71, 445], 72],
   },
   teclaBrancaSoltaForma4SemiRedondaRelevada: {
-    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma4semiredonda_relevada.webp', 1, [0, 19, 71, 445], 3],
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma4semiredonda_relevada.webp', 1, [0, 19, 71, 445], 72],
   },
   teclaBrancaSoltaForma5PianoKorvelPlana: {
-    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma5pianokorvel_plana.webp', 1, [16, 9, 56, 459], 3],
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma5pianokorvel_plana.webp', 1, [16, 9, 56, 459], 72],
   },
   teclaBrancaSoltaForma6PianoKorvelPlana_4: {
-    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma8pianozefra_plana_2_2.webp', 1, [16, 9, 56, 459], 3],
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma8pianozefra_plana_2_2.webp', 1, [16, 9, 56, 459], 72],
   },
   teclaBrancaSoltaForma7PianoKorvelPlana: {
-    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma7pianokorvel_plana_1.webp', 1, [16, 9, 56, 459], 3],
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma7pianokorvel_plana_1.webp', 1, [16, 9, 56, 459], 72],
   },
   teclaBrancaSoltaFormaMediaPlana: {
-    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma2media_plana_7.webp', 1, [0, 9, 71, 450], 3],
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma2media_plana_7.webp', 1, [0, 9, 71, 450], 72],
   },
   teclaBrancaSoltaFormaMediaRelevada: {
-    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma2media_relevada_4.webp', 1, [0, 9, 71, 430], 3],
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma2media_relevada_4.webp', 1, [0, 9, 71, 430], 72],
   },
   teclaBrancaSoltaFormaQuadradaPlana: {
-    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma1quadrada_plana_5.webp', 1, [16, 9, 56, 459], 3],
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma1quadrada_plana_5.webp', 1, [16, 9, 56, 459], 72],
   },
   teclaBrancaSoltaFormaQuadradaRelevada: {
-    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma1quadrada_relevada_5.webp', 1, [16, 19, 56, 459], 3],
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma1quadrada_relevada_5.webp', 1, [16, 19, 56, 459], 72],
   },
   teclaBrancaSoltaFormaRedondaPlana: {
-    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma3redonda_plana_4.webp', 1, [0, 7, 71, 429], 3],
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma3redonda_plana_4.webp', 1, [0, 7, 71, 429], 72],
   },
   teclaBrancaSoltaFormaRedondaRelevada: {
-    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma3redonda_relevada_5.webp', 1, [0, 34, 71, 429], 3],
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_branca/tecla_branca_forma3redonda_relevada_5.webp', 1, [0, 34, 71, 429], 72],
   },
 
   // Black keys, their tips and shadows
-  teclaPretaPressForma2: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_press_forma_2_1.webp', 1.9, [45, 0, 81, 326], 2] },
-  teclaPretaPressForma3: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_press_forma_3_2.webp', 1.9, [10, 0, 116, 288], 2] },
-  teclaPretaPressForma2222: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_press_forma_4_2.webp', 1.9, [45, 0, 81, 326], 2] },
-  teclaPretaPressPontaDir: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_press_ponta_dir_1.webp', 1.9, [0, 0, 42, 22]] },
-  teclaPretaPressPontaEsq: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_press_ponta_esq_1.webp', 1.9, [22, 0, 62, 22]] },
+  teclaPretaPressForma2: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_press_forma_2_1.webp', 1.9, [45, 0, 81, 326], 126] },
+  teclaPretaPressForma3: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_press_forma_3_2.webp', 1.9, [10, 0, 116, 288], 126] },
+  teclaPretaPressForma2222: {
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_press_forma_4_2.webp', 1.9, [45, 0, 81, 326], 126],
+  },
+  teclaPretaPressPontaDir: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_press_ponta_dir_1.webp', 1.9, [0, 0, 42, 22], 64] },
+  teclaPretaPressPontaEsq: {
+    COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_press_ponta_esq_1.webp', 1.9, [22, 0, 62, 22], 64],
+  },
   teclaPretaPressSkarvo1: { GLOBAL: ['temas/texturas/DEV_tecla_preta_press_skarvo1.webp', 1.9, [45, 0, 81, 326]] },
   teclaPretaPressSombra: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_press_sombra_5.webp', 1] },
-  teclaPretaSoltaForma: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_solta_forma_4_5.webp', 1.9, [45, 0, 81, 326], 2] },
-  teclaPretaSoltaForma2: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_solta_forma_2_4.webp', 1.9, [45, 0, 81, 326], 2] },
-  teclaPretaSoltaForma3: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_solta_forma_3_9.webp', 1.9, [10, 0, 116, 288], 2] },
+  teclaPretaSoltaForma: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_solta_forma_4_5.webp', 1.9, [45, 0, 81, 326], 126] },
+  teclaPretaSoltaForma2: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_solta_forma_2_4.webp', 1.9, [45, 0, 81, 326], 126] },
+  teclaPretaSoltaForma3: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_solta_forma_3_9.webp', 1.9, [10, 0, 116, 288], 126] },
   teclaPretaSoltaSkarvo1: { GLOBAL: ['temas/texturas/DEV_tecla_preta_solta_skarvo1.webp', 1.9, [45, 0, 81, 326]] },
   teclaPretaSoltaSombra: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_solta_sombra.webp', 1] },
   teclaPretaSombraBottom: { COMMON_TECLADO_DE_PIANO: ['teclado/tecla_preta/tecla_preta_sombra_bottom_1.webp', 1] },
 
   // Keyboard side cheeks (piano and harmonium shapes, preview rows)
-  lateralTecladoEsqPianoForma1_5: { FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_1_9.webp', 2.3, [0, 50, 80, 558]] },
+  lateralTecladoEsqPianoForma1_5: {
+    FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_1_9.webp', 2.3, [0, 50, 80, 558], 80],
+  },
   lateralTecladoEsqPianoForma2_22_ACCORDION_PREVIEW_3: {
-    FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_2_12_accordion_preview_2.webp', 2.3],
+    FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_2_12_accordion_preview_2.webp', 2.3, null, 141],
   },
   lateralTecladoEsqPianoForma2_25: {
-    FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_2_12.webp', 2.3, [0, 22, 141, 303]],
+    FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_2_12.webp', 2.3, [0, 22, 141, 303], 141],
   },
-  lateralTecladoEsqPianoForma3_4: { FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_3_4.webp', 2.3, [0, 25, 141, 325]] },
-  lateralTecladoEsqPianoForma4_1: { FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_4_1.webp', 2.3, [0, 25, 141, 325]] },
-  lateralTecladoEsqPianoForma5_1: { FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_5_1.webp', 2.3, [0, 25, 141, 325]] },
+  lateralTecladoEsqPianoForma3_4: {
+    FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_3_4.webp', 2.3, [0, 25, 141, 325], 141],
+  },
+  lateralTecladoEsqPianoForma4_1: {
+    FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_4_1.webp', 2.3, [0, 25, 141, 325], 141],
+  },
+  lateralTecladoEsqPianoForma5_1: {
+    FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_5_1.webp', 2.3, [0, 25, 141, 325], 141],
+  },
   lateralTecladoEsqPianoForma6_5: {
-    FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_6_3.webp', 2.3, [0, 130, 141, 220]],
+    FLAVOR_PIANO_ZEFRA: ['teclado/bg/lateral_teclado_pianokorvel_forma_6_3.webp', 2.3, [0, 130, 141, 220], 141],
   },
   lateralTecladoHarmoniumForma1_2: {
     FLAVOR_HARMONIUM: ['teclado/bg/lados/lateral_teclado_harmonium_forma1_10.webp', 1],
@@ -170,7 +182,7 @@ export const tabelaImagesSkins = {
   },
 
   // Keyboard bottom, top shadow, inner lines and button cavities
-  bgTecladoBordaBottomForma1: { COMMON_TECLADO_DE_PIANO: ['teclado/bg/bg_teclado_borda_bottom_forma_2.webp', 1, [90, 0, 392, 303]] },
+  bgTecladoBordaBottomForma1: { COMMON_TECLADO_DE_PIANO: ['teclado/bg/bg_teclado_borda_bottom_forma_2.webp', 1, [90, 0, 392, 303], 482] },
   bgTecladoBordaBottomFormaSkarvo1: { GLOBAL: ['temas/texturas/DEV_bg_teclado_borda_bottom_forma_skarvo.webp', 1] },
   bgTecladoBotoesLinhasForma1: { COMMON_TECLADO_DE_BOTOES: ['teclado/bg/linhas/linha_bg_interno_forma_1.webp', 1, [88, 0, 89, 161]] },
   bgTecladoBotoesLinhasForma2: { COMMON_TECLADO_DE_BOTOES: ['teclado/bg/linhas/linha_bg_interno_forma_2.webp', 1, [169, 0, 170, 27]] },
@@ -186,12 +198,12 @@ export const tabelaImagesSkins = {
   bgBaixariaFormaOuterVQ3N: { COMMON_ACCORDIONS: ['baixaria/bg/bg_baixaria_forma_outer_vq3n_6.webp', 1.5, [199, 0, 201, 521]] },
   bgBaixariaFormaOuterVQ5k: { COMMON_ACCORDIONS: ['baixaria/bg/bg_baixaria_forma_outer_vq5k_4.webp', 1.5, [179, 100, 181, 546]] },
   bgBaixariaPianoKorvelForma1_com_laterais_1: {
-    FLAVOR_PIANO_ZEFRA: ['baixaria/bg/bg_plate_forma_1_com_laterais.webp', 2, [50, 30, 486, 316]],
+    FLAVOR_PIANO_ZEFRA: ['baixaria/bg/bg_plate_forma_1_com_laterais.webp', 2, [50, 30, 486, 316], 536],
   },
-  bgBaixariaPianoKorvelForma1_sem_laterais_1: { FLAVOR_PIANO_ZEFRA: ['baixaria/bg/bg_plate_forma_1_10.webp', 2, [0, 30, 446, 313]] },
-  bgBaixariaPianoKorvelForma3_5: { FLAVOR_PIANO_ZEFRA: ['baixaria/bg/bg_plate_forma_3_5.webp', 2, [50, 30, 486, 316]] },
-  bgBaixariaPianoKorvelForma4_2: { FLAVOR_PIANO_ZEFRA: ['baixaria/bg/bg_plate_forma_4_2.webp', 2, [50, 30, 486, 316]] },
-  bgBaixariaPianoKorvelForma7_4: { FLAVOR_PIANO_ZEFRA: ['baixaria/bg/bg_plate_forma_7_3.webp', 0.8, [13, 33, 523, 140]] },
+  bgBaixariaPianoKorvelForma1_sem_laterais_1: { FLAVOR_PIANO_ZEFRA: ['baixaria/bg/bg_plate_forma_1_10.webp', 2, [0, 30, 446, 313], 446] },
+  bgBaixariaPianoKorvelForma3_5: { FLAVOR_PIANO_ZEFRA: ['baixaria/bg/bg_plate_forma_3_5.webp', 2, [50, 30, 486, 316], 536] },
+  bgBaixariaPianoKorvelForma4_2: { FLAVOR_PIANO_ZEFRA: ['baixaria/bg/bg_plate_forma_4_2.webp', 2, [50, 30, 486, 316], 536] },
+  bgBaixariaPianoKorvelForma7_4: { FLAVOR_PIANO_ZEFRA: ['baixaria/bg/bg_plate_forma_7_3.webp', 0.8, [13, 33, 523, 140], 536] },
 
   // Bass-side inner shapes and the harmonium top
   bgBaixariaFormaInnerFormaSkarvo1: { GLOBAL: ['temas/texturas/DEV_bg_baixaria_forma_inner_forma_skarvo.webp', 2.5, [260, 0, 1740, 546]] },
@@ -229,16 +241,16 @@ export const tabelaImagesSkins = {
   // Central badges and speakers of the plate
   badgeDividerPianoKorvelTipo1_14: { FLAVOR_PIANO_ZEFRA: ['baixaria/badges/dividerbadges/badge_divider_tipo_1_8.webp', 1] },
   badgeDividerPianoKorvelTipo2_bordaRelevoGrande_14: {
-    FLAVOR_PIANO_ZEFRA: ['baixaria/badges/dividerbadges/badge_divider_tipo_2_5.webp', 1, [12, 12, 13, 13]],
+    FLAVOR_PIANO_ZEFRA: ['baixaria/badges/dividerbadges/badge_divider_tipo_2_5.webp', 1, [12, 12, 13, 13], 25],
   },
   badgeDividerPianoKorvelTipo2_bordaRelevoPequeno_14: {
-    FLAVOR_PIANO_ZEFRA: ['baixaria/badges/dividerbadges/badge_divider_tipo_2_5.webp', 2, [12, 12, 13, 13]],
+    FLAVOR_PIANO_ZEFRA: ['baixaria/badges/dividerbadges/badge_divider_tipo_2_5.webp', 2, [12, 12, 13, 13], 25],
   },
   badgeDividerPianoKorvelTipo2_bordaTraco_2_5: {
-    FLAVOR_PIANO_ZEFRA: ['baixaria/badges/dividerbadges/badge_divider_tipo_2_borda_traco_1.webp', 2, [19, 19, 21, 21]],
+    FLAVOR_PIANO_ZEFRA: ['baixaria/badges/dividerbadges/badge_divider_tipo_2_borda_traco_1.webp', 2, [19, 19, 21, 21], 40],
   },
   badgeDividerPianoKorvelTipo2_preenchimento_1_3: {
-    FLAVOR_PIANO_ZEFRA: ['baixaria/badges/dividerbadges/badge_divider_tipo_2_preenchimento_1_2.webp', 1, [11, 11, 25, 25]],
+    FLAVOR_PIANO_ZEFRA: ['baixaria/badges/dividerbadges/badge_divider_tipo_2_preenchimento_1_2.webp', 1, [11, 11, 25, 25], 36],
   },
   badgeDividerPianoKorvelTipo_malha_speaker_tipo1_1: {
     FLAVOR_PIANO_ZEFRA: ['baixaria/badges/dividerbadges/malha_speaker_tipo1_1.webp', 1],

@@ -22,7 +22,14 @@ interface Props {
 }
 
 /** Lies over the title while rows are selected: how many, all of them, none of them, away with them. */
-export function BarraModoSelecaoWidget({ itensSelecionados, onLimparSelecao, onSelecionarTodos, onDeletarItem, onDeletados, offsetsFundo }: Props) {
+export function BarraModoSelecaoWidget({
+  itensSelecionados,
+  onLimparSelecao,
+  onSelecionarTodos,
+  onDeletarItem,
+  onDeletados,
+  offsetsFundo,
+}: Props) {
   const fundo = paraInsets(offsetsFundo)
   const visivel = itensSelecionados.size > 0
   const deletar = () => {

@@ -135,7 +135,10 @@ export class DialogAncoradaState implements Ancora {
 
   getRectWidgetAncorado(): Retangulo {
     const { kWidgetAncora, stateWidgetAncorado, posAbsAncora } = this.widget
-    for (const ancora of [kWidgetAncora, stateWidgetAncorado]) if (ancora) return rectDaAncora(ancora)
+    for (const ancora of [kWidgetAncora, stateWidgetAncorado]) {
+      const rect = ancora ? rectDaAncora(ancora) : RETANGULO_ZERO
+      if (!isRetanguloZero(rect)) return rect
+    }
     return posAbsAncora ? { left: posAbsAncora.x, top: posAbsAncora.y, right: posAbsAncora.x, bottom: posAbsAncora.y } : RETANGULO_ZERO
   }
 
@@ -315,6 +318,14 @@ function Camada(props: OpcoesDialogAncorada) {
   }, [aberto, state])
   const tela = tamanhoTela()
   state.vnRevisao.value
+
+  // After a turn of the device the anchor may find its new place later than the dialog.
+  const telaVista = useRef(tela)
+  useEffect(() => {
+    if (telaVista.current.width === tela.width && telaVista.current.height === tela.height) return
+    telaVista.current = tela
+    if (caixa.current) state.posicionar(caixa.current, arrow.current)
+  })
 
   const fora = widgetsForaDaDialog && (
     <div class="dialog-ancorada__fora" style={{ opacity: state.vnOpacidade.value }}>

@@ -52,10 +52,21 @@ function AbrirWidget({ state }: { state: AbrirState }) {
       />
     )
   }
-  return DialogAbrirGenericaPerf.instanciarDialogGenericaAbrir(0, linha, state, ABRIR, 'CENTRO', true, { width: 350, height: 370 }, 'Files', <p>nothing</p>, {
-    posAbsAncora: { x: 422, y: 195 },
-    exibirArrow: false,
-  })
+  return DialogAbrirGenericaPerf.instanciarDialogGenericaAbrir(
+    0,
+    linha,
+    state,
+    ABRIR,
+    'CENTRO',
+    true,
+    { width: 350, height: 370 },
+    'Files',
+    <p>nothing</p>,
+    {
+      posAbsAncora: { x: 422, y: 195 },
+      exibirArrow: false,
+    },
+  )
 }
 
 class SalvarState extends DialogComDialogSlvarGenerico<{ notas: number[] }> {
@@ -65,7 +76,11 @@ class SalvarState extends DialogComDialogSlvarGenerico<{ notas: number[] }> {
   onGetMsgToastItemSalvo = () => 'saved'
 }
 
-const abrir = () => DialogAbrirGenericaPerf.exibir(ABRIR, construirDialog(AbrirWidget, () => new AbrirState(arquivos)))
+const abrir = () =>
+  DialogAbrirGenericaPerf.exibir(
+    ABRIR,
+    construirDialog(AbrirWidget, () => new AbrirState(arquivos)),
+  )
 const salvar = (onde = arquivos) =>
   DialogSalvarGenericaPerf.exibir(
     SALVAR,
@@ -75,7 +90,7 @@ const salvar = (onde = arquivos) =>
     ),
   )
 const nomes = async () => (await arquivos.listar(PASTA)).map(a => a.nome)
-const linhas = () => [...document.querySelectorAll('[role=tabpanel]:not([inert]) [role=listitem]')].map(e => e.textContent)
+const linhas = () => [...document.querySelectorAll('[role=tabpanel]:not([inert]) li')].map(e => e.textContent)
 
 let raiz: HTMLElement
 let dialogs: GerenciadorDialogs
@@ -97,18 +112,21 @@ afterEach(() => {
 })
 
 describe('saving', () => {
-  it.each(['<img src=x onerror=alert(1)>', 'a/b$c', '..', 'Chá às 5? 100% "já"'])('%s is saved, listed and opened as it was typed', async nome => {
-    salvar()
-    await expect.element(page.getByRole('textbox')).toHaveFocus()
-    await userEvent.keyboard(nome)
-    await userEvent.keyboard('{Enter}')
-    await expect.poll(() => dialogs.isExibindoDialog(SALVAR)).toBe(false)
-    expect(await nomes()).toEqual([`${nome}$,d-83`])
-    abrir()
-    await page.getByText(`${nome}$,d-83`, { exact: true }).click()
-    expect(abertos).toEqual([`${nome}$,d-83`])
-    expect(document.querySelector('img[src=x]')).toBeNull()
-  })
+  it.each(['<img src=x onerror=alert(1)>', 'a/b$c', '..', 'Chá às 5? 100% "já"'])(
+    '%s is saved, listed and opened as it was typed',
+    async nome => {
+      salvar()
+      await expect.element(page.getByRole('textbox')).toHaveFocus()
+      await userEvent.keyboard(nome)
+      await userEvent.keyboard('{Enter}')
+      await expect.poll(() => dialogs.isExibindoDialog(SALVAR)).toBe(false)
+      expect(await nomes()).toEqual([`${nome}$,d-83`])
+      abrir()
+      await page.getByText(`${nome}$,d-83`, { exact: true }).click()
+      expect(abertos).toEqual([`${nome}$,d-83`])
+      expect(document.querySelector('img[src=x]')).toBeNull()
+    },
+  )
 
   it('a full disk keeps the dialog and the typed name, and says what went wrong', async () => {
     const cheio = new ArquivosUsuario(() => navigator.storage.getDirectory())
@@ -178,7 +196,10 @@ describe('opening', () => {
     const muitos = new ArquivosUsuario(() => navigator.storage.getDirectory())
     const lista = Array.from({ length: 2000 }, (_, i) => ({ pasta: PASTA, nome: `Song ${i}`, modificado: 2000 - i, tamanho: 1 }))
     vi.spyOn(muitos, 'listar').mockImplementation(async () => [...lista])
-    DialogAbrirGenericaPerf.exibir(ABRIR, construirDialog(AbrirWidget, () => new AbrirState(muitos)))
+    DialogAbrirGenericaPerf.exibir(
+      ABRIR,
+      construirDialog(AbrirWidget, () => new AbrirState(muitos)),
+    )
     await expect.poll(() => linhas().length).toBeGreaterThan(5)
     expect(linhas().length).toBeLessThan(60)
     const dialog = dialogs.getDialog(ABRIR) as unknown as AbrirState

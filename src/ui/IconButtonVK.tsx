@@ -28,7 +28,7 @@ export function IconButtonVK({ holder, source = null }: IconButtonVKProps) {
         {opcoes.widget}
       </CamadaToque>
     ) : (
-      <>{opcoes.widget}</>
+      opcoes.widget
     )
   if (opcoes.widgetBuilder) return <>{opcoes.widgetBuilder(source)}</>
   if (opcoes.txt !== undefined && opcoes.txt !== null) {

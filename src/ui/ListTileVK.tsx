@@ -363,7 +363,8 @@ function CaixaTile({ w, state, toque }: CaixaTileProps) {
           role: 'button',
           tabIndex: 0,
           'aria-pressed': w.isPressed !== undefined || w.isSelectableLongPress ? state.isPressionado : undefined,
-          'aria-label': w.rotulo ?? undefined,
+          // A title without its middle is still read whole.
+          'aria-label': w.rotulo ?? (typeof w.aplicarMiddleEllipsisOverflowFraction === 'number' ? (w.tit ?? undefined) : undefined),
           onKeyDown: toque.onKeyDown,
         } as const)
       : {}

@@ -125,20 +125,16 @@ export function TransformScaleOtimizadoWidget({
 }
 
 export function TransformFlipOtimizadoWidget({ flipHorizontal, children }: { flipHorizontal: boolean; children?: ComponentChildren }) {
-  return flipHorizontal ? <div style={{ transform: 'scaleX(-1)' }}>{children}</div> : <>{children}</>
+  return flipHorizontal ? <div style={{ transform: 'scaleX(-1)' }}>{children}</div> : children
 }
 
 export function ClipRRectOtimizado({ borderRadius, children }: { borderRadius: Raios; children?: ComponentChildren }) {
   const cantos = typeof borderRadius === 'number' ? [borderRadius] : Object.values(borderRadius)
-  return cantos.some(r => r > 0) ? (
-    <div style={{ overflow: 'hidden', borderRadius: raiosCss(borderRadius) }}>{children}</div>
-  ) : (
-    <>{children}</>
-  )
+  return cantos.some(r => r > 0) ? <div style={{ overflow: 'hidden', borderRadius: raiosCss(borderRadius) }}>{children}</div> : children
 }
 
 export function RotatePerfWidget({ children }: { children?: ComponentChildren }) {
-  return children === undefined || children === null ? null : <>{children}</>
+  return children === undefined || children === null ? null : children
 }
 
 /** Its content grows from the start edge as the value runs from 0 to 1. */

@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { PASTA_BANCOS } from './caminhos.mjs'
 import { decodificar, desembrulhar } from './ogg.mjs'
-import { ataque, decibeis, espectro, fundamental, passaAltas, pico, sonoridade, TAXA } from './onda.mjs'
+import { alturaOuvida, ataque, decibeis, espectro, fundamental, passaAltas, pico, sonoridade, TAXA } from './onda.mjs'
 import { frequenciaTecla } from './teclas.mjs'
 
 /** Centre of what the ear hears of a tone's colour: mean frequency weighted by level, on a logarithmic scale, in harmonics. */
@@ -65,7 +65,7 @@ export async function medirBanco(pasta) {
       canais: channels.length,
       segundos: onda.length / sampleRate,
       silencio: (ataque(onda, 0.01) / sampleRate) * 1000,
-      cents: 1200 * Math.log2(fundamental(onda, f0) / f0),
+      cents: 1200 * Math.log2((loop ? fundamental(onda, f0, { inicio: Math.min(1, loop[0]) }) : alturaOuvida(onda, f0)) / f0),
       sonoridade: sonoridade(onda),
       presenca: sonoridade(onda, 0, 1),
       pico: pico(onda),

@@ -234,3 +234,27 @@ export function semelhancas(onda, centro, raio, de, ate) {
     return r
   })
 }
+
+/** Frequency at which the whole wave repeats itself: the partials above the fundamental, sharper on a stiff string, decide it. */
+function repeticao(onda, esperada, inicio) {
+  const periodo = TAXA / esperada
+  const raio = 3000
+  const de = Math.floor(periodo * 0.97) - 2
+  let soma = 0
+  const momentos = [0.08, 0.2, 0.35, 0.5, 0.7, 1, 1.3]
+  for (const t of momentos) {
+    const centro = Math.round((inicio + t) * TAXA) + raio
+    const r = semelhancas(onda, centro, raio, centro + de, centro + Math.ceil(periodo * 1.03) + 3)
+    const topo = r.indexOf(Math.max(...r.subarray(1, -1)))
+    const [a, b, c] = [r[topo - 1], r[topo], r[topo + 1]]
+    soma += TAXA / (de + topo + (a - c) / (2 * (a - 2 * b + c)))
+  }
+  return soma / momentos.length
+}
+
+/**
+ * Pitch of a struck string as it is heard: between its fundamental and what its stiff upper partials say. Like a tuner's ear, it sets the
+ * low strings' fundamentals a few cents flat.
+ */
+export const alturaOuvida = (onda, esperada, inicio = 0) =>
+  fundamental(onda, esperada, { inicio: inicio + 0.08 }) ** 0.4 * repeticao(onda, esperada, inicio) ** 0.6

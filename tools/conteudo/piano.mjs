@@ -7,7 +7,7 @@ import { readFile } from 'node:fs/promises'
 import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import { decodificar } from './ogg.mjs'
-import { ataque, decibeis, espectro, filtrar, filtroFaseMinima, linear, passaAltas, reamostrar, TAXA } from './onda.mjs'
+import { alturaOuvida, ataque, decibeis, espectro, filtrar, filtroFaseMinima, linear, passaAltas, reamostrar, TAXA } from './onda.mjs'
 import { frequenciaMidi } from './teclas.mjs'
 
 const NOTAS = ['C', 'C#', 'D', 'D#', 'E', 'F', 'F#', 'G', 'G#', 'A', 'A#', 'B']
@@ -129,6 +129,10 @@ export async function tocarCorda({ corda, teclas, presenca = 0 }) {
     const t = 0.5 - 0.5 * Math.cos(Math.PI * (k - i))
     return ganhos[i] * (1 - t) + ganhos[i + 1] * t
   }
-  const onda = filtrar(passaAltas(canais[corda.canal], Math.min(60, f0 * 0.4)), filtroFaseMinima(f => curva(f) + (presenca * f * f) / (f * f + 2200 ** 2)))
-  return teclas.map(({ midi, duracao }) => reamostrar(onda, frequenciaMidi(midi) / f0, Math.round((duracao + 0.2) * TAXA)))
+  const onda = filtrar(
+    passaAltas(canais[corda.canal], Math.min(60, f0 * 0.4)),
+    filtroFaseMinima(f => curva(f) + (presenca * f * f) / (f * f + 2200 ** 2)),
+  )
+  const ouvida = alturaOuvida(onda, f0, ataque(onda) / TAXA)
+  return teclas.map(({ midi, duracao }) => reamostrar(onda, frequenciaMidi(midi) / ouvida, Math.round((duracao + 0.2) * TAXA)))
 }

@@ -19,11 +19,11 @@ def camada(f, ref=None, base=None, **k):
 
 # ---------------------------------------------------------------- shadows, by arithmetic: a blur of the key's outline
 
-def campo_sombra(x, y, corpo, fim, dx, dy, sigma):
+def campo_sombra(x, y, corpo, fim, dx, dy, sigma, raio=9.0):
     """The black key's shadow on the white keys, at logical points; the key's body is `corpo` wide and ends at y = 0 (y down)."""
     passo = 0.25
     gx, gy = np.meshgrid(np.arange(-30, corpo + 60, passo), np.arange(-90, 40, passo))
-    m = np.clip(dist_caixa(gx, gy, (dx, -400, corpo + dx, dy), 9.0) / passo + 0.5, 0, 1)
+    m = np.clip(dist_caixa(gx, gy, (dx, -400, corpo + dx, dy), raio) / passo + 0.5, 0, 1)
     s = gaussian_filter(m, sigma / passo, mode='nearest')
     i, j = np.clip((y + 90) / passo, 0, gy.shape[0] - 1), np.clip((x + 30) / passo, 0, gx.shape[1] - 1)
     from scipy.ndimage import map_coordinates
@@ -69,6 +69,18 @@ def sunburst():
     d = np.clip(np.sqrt(ux ** 2 + uy ** 2), 0, 1)
     a = d * d * (3 - 2 * d)
     gravar(GERAL, 'gerais/grad_sunburst_via_img_12.webp', (np.ones_like(a), a), sem_perda=True)
+
+
+def gradientes():
+    """Fades one pixel thick, stretched and tinted everywhere, and the round glow. Only their opacity counts."""
+    t = np.linspace(1, 0, 256)
+    t = t * t * (3 - 2 * t) * 0.35 + t * 0.65
+    for nome, a in (('vert_2', t[:, None]), ('vert_inv', t[::-1, None]), ('hor', t[None, :]), ('hor_inv', t[None, ::-1])):
+        gravar(GERAL, f'gerais/gradiente_propositos_gerais_{nome}.png', (np.ones_like(a), a))
+    y, x = (np.mgrid[0:30, 0:30] + 0.5) / 15 - 1
+    a = np.clip(1 - np.hypot(x, y), 0, 1)
+    a = a * a * (3 - 2 * a)
+    gravar(GERAL, 'gerais/glow_radial_img_2.png', (np.ones_like(a), a))
 
 
 # ---------------------------------------------------------------- felt
@@ -374,7 +386,7 @@ def placa_7():
 
 CENAS = {'lateral_1': lateral_1, 'placa_1': placa_1, 'placa_3': lambda: placa_moldura('bg_plate_forma_3_5.webp', 3),
          'placa_4': lambda: placa_moldura('bg_plate_forma_4_2.webp', 4), 'placa_7': placa_7, **LATERAIS,
-         'sombras': sombras, 'sombra_topo': sombra_topo, 'sunburst': sunburst, 'feltro': feltro, 'borda_baixo': borda_baixo}
+         'sombras': sombras, 'sombra_topo': sombra_topo, 'sunburst': sunburst, 'feltro': feltro, 'gradientes': gradientes, 'borda_baixo': borda_baixo}
 
 if __name__ == '__main__':
     for nome in pedidos() or CENAS:

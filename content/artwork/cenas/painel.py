@@ -48,7 +48,8 @@ def botao(pasta, arquivo, abre_esq=False, abre_dir=False, press=False):
     plano_ref = np.median(f['difuso'][:3])
     sombra = np.clip(1 - srgb(f['difuso'] / plano_ref) / srgb(1.0), 0, 1)
     borda = np.clip(np.minimum.reduce([yy, h - 1 - yy] + ([] if abre_esq else [xx]) + ([] if abre_dir else [w - 1 - xx])) / 10.0, 0, 1)
-    luz = np.clip(srgb(f['difuso'] / plano_ref) - 1, 0, 0.5) * 0.8
+    luz = np.clip(srgb(f['difuso'] / plano_ref) - 1.05, 0, 0.5) * 0.7 * np.exp(np.clip(fora, None, 0) / 0.8)
+    sombra = np.clip(sombra - 0.02, 0, 1)
     a_fora = np.clip(sombra + luz, 0, 1) * borda
     c_fora = np.where(a_fora > 1e-3, luz / np.maximum(sombra + luz, 1e-3), 0)
     am = a * (1 - solo) + a_fora * solo
@@ -59,27 +60,27 @@ def botao(pasta, arquivo, abre_esq=False, abre_dir=False, press=False):
     gravar(pasta, 'pc/' + arquivo, (cm, am))
 
 
-def botao_simples(arquivo, raio, fundo, escala=2.6, px=(152, 141)):
+def botao_simples(arquivo, raio, fundo, escala=2.6, px=(152, 141), pasta=PIANO):
     """FORMA_1 and FORMA_2: a button without a socket."""
     abrir(480)
     m = material('plastico', (0.4, 0.4, 0.4), aspereza=0.3, especular=0.5, verniz=0.6, aspereza_verniz=0.1)
     w, h = px[0] / escala, px[1] / escala
     x, y = grade(w, h, 0.15, 1)
     c = dist_caixa(x, y, (3.2, 3.4, w - 3.2, h - 3.2), raio)
-    z = np.where(c > 0, 3.0 + ombro(c, fundo, 2.0) + 0.5 * (1 - ((y - h / 2) / h * 2) ** 2), -1.5)
+    z = np.where(c > 0, 3.0 + ombro(c, fundo, 2.0) + 1.6 * (1 - ((y - h / 2) / h * 2) ** 2), -1.5)
     campo(x, y, z, m)
     f = fotografar(w, h, escala * 2)
     f = {k: v.reshape(px[1], 2, px[0], 2).mean((1, 3)) for k, v in f.items()}
     for k in ('difuso', 'brilho'):
         f[k] = esticavel(f[k], 1, 45, 108)
     dentro = slice(60, 80), slice(60, 90)
-    r = relevo(f, np.median(f['difuso'][dentro]), base_brilho=np.median(f['brilho'][dentro]) * 0.9, forca_brilho=0.5, forca_luz=0.35)
+    r = relevo(f, np.median(f['difuso'][dentro]), base_brilho=np.median(f['brilho'][dentro]) * 0.85, forca_brilho=0.6, forca_luz=0.45, contraste=1.6)
     yy, xx = np.mgrid[0:px[1], 0:px[0]]
     d = dist_caixa((xx + 0.5) / escala, h - (yy + 0.5) / escala, (3.2, 3.4, w - 3.2, h - 3.2), raio) * escala
     cob = np.clip(d + 0.5, 0, 1)
-    sombra = 0.5 * np.exp(np.minimum(d + 2 * (yy > px[1] / 2), 0) / 3.0)
+    sombra = 0.5 * np.exp(np.minimum(d + 2 * suave(0.3, 1.0, yy / px[1]), 0) / 3.0)
     r = recortar(r, cob)
-    gravar(PIANO, 'pc/' + arquivo, sobre((np.zeros_like(sombra), sombra * (1 - cob)), r))
+    gravar(pasta, 'pc/' + arquivo, sobre((np.zeros_like(sombra), sombra * (1 - cob)), r))
 
 
 def led():
@@ -197,6 +198,7 @@ CENAS = {
     'b3mp': lambda: botao(GERAL, 'btn_pc_aggmeio_skin_press_2.webp', abre_esq=True, abre_dir=True, press=True),
     'f1': lambda: botao_simples('btnpc_normal_1.webp', 6.0, 2.2),
     'f2': lambda: botao_simples('btn_pc_normal_forma2.webp', 12.0, 6.0, px=(176, 157)),
+    'solto': lambda: botao_simples('btn_pc_normal_solto_2.webp', 6.0, 3.0, px=(138, 126), pasta=GERAL),
     'led': led,
     'lcd1': lambda: moldura('display_lcd_bg_1_3.webp', 50, 2.3, 0.0, 2.6, 5.6),
     'lcd2': lambda: moldura('display_lcd_bg_2_2.webp', 50, 4, 0.0, 2.5, 3.6),

@@ -3,8 +3,10 @@ import os
 import sys
 
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
+from arquivo import SAIDA
 from corpo import FORCA, SOMBRA, campo_sombra
 from estudio import *  # noqa: F403
+from PIL import Image
 
 PRETA = 'teclado/tecla_preta/'
 BRANCA = 'teclado/tecla_branca/'
@@ -39,7 +41,7 @@ def corpo_preto(lado, frente, alto, raio_pe, raio_topo, fillet, coroa, mat):
     return casca(aneis, mat)
 
 
-def tecla_preta(arquivo, altura_px=366, brilho=0.55, luz=0.25, escurecer=0.0, quadro=86, pressionada=False, **forma):
+def tecla_preta(arquivo, altura_px=366, brilho=0.55, luz=0.25, escurecer=0.0, quadro=86, pressionada=False, redonda=False, **forma):
     abrir(640)
     ebano = material('ebano', (0.35, 0.35, 0.35), aspereza=0.3, especular=0.55, verniz=0.7, aspereza_verniz=0.12)
     p = dict(lado=5.0, frente=19.0, alto=14.0, raio_pe=9.0, raio_topo=6.5, fillet=3.4, coroa=2.4)
@@ -59,9 +61,18 @@ def tecla_preta(arquivo, altura_px=366, brilho=0.55, luz=0.25, escurecer=0.0, qu
     c = recortar(c, f['alfa'])
     # outside the rounded corners lies the key's own shadow; the strips beside and below the key go on with it
     y, x = np.mgrid[0:h, 0:w] + 0.5
-    s = campo_sombra(x / w * 55, (y - h) / ESC_P, 55, **SOMBRA[pressionada]) * FORCA[pressionada]
+    x = np.where(x < w / 2, x / ESC_P, 55 - (w - x) / ESC_P)  # the corners keep their size when the key is drawn 55 wide
+    s = campo_sombra(x, (y - h) / ESC_P, 55, raio=33.0 if redonda else 9.0, **SOMBRA[pressionada]) * FORCA[pressionada]
     s = s * (y > h - 45 * ESC_P) * (1 - f['alfa'])
     gravar(TECLADO, PRETA + arquivo, sobre((np.zeros_like(s), s), c))
+
+
+def pontas():
+    """The two front corners of a pressed black key by themselves."""
+    im = np.asarray(Image.open(os.path.join(SAIDA, TECLADO, 'images', PRETA, 'tecla_preta_press_forma_4_2.webp')).convert('RGBA')) / 255
+    im = im.reshape(366, 2, 126, 2, 4).mean((1, 3))[-30:]
+    gravar(TECLADO, PRETA + 'tecla_preta_press_ponta_dir_1.webp', im[:, -64:])
+    gravar(TECLADO, PRETA + 'tecla_preta_press_ponta_esq_1.webp', im[:, :64])
 
 
 # ---------------------------------------------------------------- white keys
@@ -120,6 +131,11 @@ def tecla_branca(arquivo, raio=2.5, labio=13.0, fillet=2.2, aba=0.0, almofada_=N
 CENAS = {
     'preta1': lambda: tecla_preta('tecla_preta_solta_forma_4_5.webp'),
     'preta1p': lambda: tecla_preta('tecla_preta_press_forma_4_2.webp', pressionada=True, brilho=0.3, escurecer=0.12, frente=11.0, alto=9.0, lado=4.0),
+    'preta2': lambda: tecla_preta('tecla_preta_solta_forma_2_4.webp', raio_pe=5.0, raio_topo=3.2, lado=3.2, frente=11.0, fillet=6.0, coroa=3.4, alto=13.0),
+    'preta2p': lambda: tecla_preta('tecla_preta_press_forma_2_1.webp', pressionada=True, brilho=0.3, escurecer=0.12, raio_pe=5.0, raio_topo=3.2, lado=2.6, frente=7.0, fillet=5.0, coroa=3.0, alto=9.0),
+    'preta3': lambda: tecla_preta('tecla_preta_solta_forma_3_9.webp', raio_pe=33.0, raio_topo=27.5, lado=5.0, frente=7.5, quadro=120, redonda=True),
+    'preta3p': lambda: tecla_preta('tecla_preta_press_forma_3_2.webp', pressionada=True, brilho=0.3, escurecer=0.12, raio_pe=33.0, raio_topo=29.0, lado=4.0, frente=5.0, alto=9.0, quadro=120, redonda=True),
+    'pontas': pontas,
     'b8': lambda: tecla_branca('tecla_branca_forma8pianozefra_plana_2_2.webp', raio=3.2, labio=13, fillet=3.0),
     'b5': lambda: tecla_branca('tecla_branca_forma5pianokorvel_plana.webp', raio=2.2, labio=12, fillet=1.5, aba=1.6),
     'b7': lambda: tecla_branca('tecla_branca_forma7pianokorvel_plana_1.webp', raio=4.5, labio=7, fillet=9.0, fundo=13),

@@ -17,6 +17,7 @@ import { ListTileTitEDescWidget } from '../ListTileTitEDesc'
 import { ListTileVKWidget } from '../ListTileVK'
 import type { OpcoesDialogAncorada } from '../OpcoesDialogAncorada'
 import { layoutDialogs, registroDialogs } from '../servicosDialogs'
+import { TabPagerFavoritosWidget } from '../TabPagerFavoritos'
 import { WidgetListaEmpty } from '../WidgetListaEmpty'
 import type { Secao } from './Secao'
 
@@ -174,6 +175,39 @@ export const secoes: Secao[] = [
     ),
   },
 
+  {
+    titulo: 'Pager',
+    vista: () => {
+      const categorias = ['Samba', 'Rock', 'Jazz', 'Forró', 'Latin'].map(nome => ({ nome }))
+      const itens = Array.from({ length: 24 }, (_, i) => {
+        const item = new ItemPagerTabFavoritos(`Style ${i + 1}`, `Style ${i + 1}`, 'PROVA_', { categoria: categorias[i % 5] ?? null })
+        item.index = i
+        return item
+      })
+      const linha = (_: number, i: number, tit: string) => (
+        <ListTileVKWidget tit={tit} addDividerBottom onTapTile={() => console.info(i, tit)} />
+      )
+      const painel = { width: 330, height: 300, display: 'flex', background: '#191e23', borderRadius: 20, padding: 10 }
+      return (
+        <>
+          <div style={painel}>
+            <TabPagerFavoritosWidget
+              itens={itens}
+              itemBuilder={linha}
+              itensCategorias={categorias}
+              categoriaItemBuilder={(_, _i, c) => (
+                <ListTileVKWidget tit={c.nome} width={150} height={44} setAparenciaRoundedBtn paddingTile={4} />
+              )}
+              customPadding={{ left: 14, right: 14 }}
+            />
+          </div>
+          <div style={painel}>
+            <TabPagerFavoritosWidget itens={itens} itemBuilder={linha} isExpandable keyStorageTabTodos="prova" />
+          </div>
+        </>
+      )
+    },
+  },
   {
     titulo: 'Anchored dialog',
     vista: () => (

@@ -296,6 +296,20 @@ def texturas(saida, filtro='', lado='300', colunas='6'):
     folha.save(saida)
 
 
+def brancas(saida, face='FFF7F3EA'):
+    """All white faces, and the black ones."""
+    t = Tela(11 * 84 + 3 * 170, 250, 0xFF0F0F0F)
+    for i, nome in enumerate(BRANCAS):
+        if os.path.exists(os.path.join(AQUI, TECLADO, 'teclado/tecla_branca', nome + '.webp')):
+            branca(t, 2 + i * 84, 0, 80, 250, nome, int(face, 16))
+    for i, nome in enumerate(PRETAS):
+        if os.path.exists(os.path.join(AQUI, TECLADO, 'teclado/tecla_preta', PRETAS[nome][1] + '.webp')):
+            for j in (0, 1):
+                t.caixa(926 + i * 170 + j * 84, 0, 82, 250, 0xFFF7F3EA)
+                preta(t, 932 + i * 170 + j * 84, 0, 80, 152, nome, 0xFF141416, pressionada=j == 1)
+    t.salvar(saida)
+
+
 def laterais(saida, face='FF6B4428', tex='-'):
     """All tall cheeks beside a strip of plate and keys."""
     t = Tela(12 * 76, 390, 0xFF17181B)

@@ -1,5 +1,6 @@
 import { type ReadonlySignal, signal } from '@preact/signals'
-import type { Microssegundos, Milissegundos, NumeroTecla, SoundKey } from '../foundation/unidades'
+import type { ComponentType } from 'preact'
+import type { Microssegundos, Milissegundos, NumeroTecla, Segundos, SoundKey } from '../foundation/unidades'
 import { cancelarVibracao, vibrarConstante, vibrarPulsar } from '../foundation/vibracao'
 import { type TamanhoTela, vnTamanhoTela } from '../foundation/vnTamanhoTela'
 import type { ContainerLoadSound } from '../sound/ContainerLoadSound'
@@ -19,6 +20,8 @@ export type StreamTocando = number
 /** The part of the sound bank that surfaces call. */
 export interface SomDoTeclado {
   readonly soundPlayerVK: {
+    /** The clock on which `quando` is given. */
+    readonly relogio: Segundos
     setVolume(stream: StreamTocando, leftVol: number, rightVol: number, volume: number, pan: number): void
     stopTodosFadesComFade(msFade: Milissegundos): void
   }
@@ -37,7 +40,7 @@ export interface SomDoTeclado {
     registro: Registro,
     sistemaBaixaria: null,
     volMinMax: readonly [number, number],
-    opcoes: { permitirGravarEvento: boolean; isTecladoSecundario: boolean | null },
+    opcoes: { permitirGravarEvento: boolean; isTecladoSecundario: boolean | null; quando?: Segundos },
   ): StreamTocando
   stopSound(
     stream: StreamTocando | null,
@@ -109,6 +112,9 @@ export interface ArpejadorDoTeclado {
   setTravarNotas(travar: boolean): void
 }
 
+/** Draws the chord keyboard over the keys of a keyboard that plays chords. */
+export type VistaTecladoAcordes = ComponentType<{ teclado: TecladoPianoState }>
+
 /** What a sounding surface asks of the rooms around it. */
 export interface AmbienteTeclado {
   /** The window that the keyboard lies in. */
@@ -122,6 +128,10 @@ export interface AmbienteTeclado {
   /** A lesson is scrolling the keyboard: sliding fingers change nothing meanwhile. */
   isMovendoTecladoEmLicao: () => boolean
   criarArpejador: ((teclado: TecladoPianoState) => ArpejadorDoTeclado) | null
+  /** Fetches the chord keyboard when a play mode first shows it. */
+  carregarVistaAcordes: (() => Promise<VistaTecladoAcordes>) | null
+  /** Width of the instrument's wall on either side of the keys. */
+  readonly vnLarguraParede: ReadonlySignal<number>
   /** Opens the mixer, which gives a muted surface its volume back. Without one the surface does it by itself. */
   abrirMixerRestaurando: ((surdo: SonorizadorMixin) => void) | null
 }
@@ -148,6 +158,8 @@ export function criarAmbienteTeclado(servicos: Pick<AmbienteTeclado, 'soundBank'
     gerenciadorDinamicasFole: null,
     isMovendoTecladoEmLicao: () => false,
     criarArpejador: null,
+    carregarVistaAcordes: null,
+    vnLarguraParede: signal(0),
     abrirMixerRestaurando: null,
     ...servicos,
   }

@@ -1,5 +1,5 @@
 import { signal } from '@preact/signals'
-import type { Microssegundos, Milissegundos } from '../foundation/unidades'
+import type { Microssegundos, Milissegundos, Segundos } from '../foundation/unidades'
 import type { Registro } from '../sound/Registro'
 import type { StreamTocando } from './AmbienteTeclado'
 import { BotaoAparenciaState } from './BotaoAparenciaState'
@@ -28,6 +28,8 @@ export interface OpcoesPress {
   customExibirBaloes?: boolean | null
   customBotaoParaBaloesCoord?: BotaoState | null
   timestamp?: Microssegundos | null
+  /** When the note begins on the sampler's clock; 0: at once. */
+  quando?: Segundos
   /** Who holds the button: a touch, or else everybody who presses with this origin. */
   detentor?: object | number
   /** Releases the button whoever holds it. */
@@ -37,6 +39,7 @@ export interface OpcoesPress {
 interface NotaTocando {
   readonly stream: StreamTocando
   readonly registro: Registro
+  readonly quando: Segundos
 }
 
 /** A playable button: where it lies, who holds it, and the note that its press started. */
@@ -102,7 +105,8 @@ export class BotaoState {
     const { onPressionouSoltouBtn, sonorizador } = this.widget
     if (chamarCallbacks && onPressionouSoltouBtn?.(isPressed, timestamp)) return
     if (isPressed && !isAvulso) this.detentores.add(detentor)
-    if (!opcoes.ignorarCheckEstadoPress && this.isPressed === isPressed) return
+    if (!opcoes.ignorarCheckEstadoPress && this.isPressed === isPressed && !(isPressed && this.isEsperandoMaisQue(opcoes.quando ?? 0)))
+      return
     if (opcoes.executarSom !== false) {
       if (isPressed) this.iniciarSom(origem, opcoes, isAvulso)
       else this.pararSom(origem, opcoes, isAvulso)
@@ -113,6 +117,12 @@ export class BotaoState {
     if (opcoes.isModificarAparencia !== false) this.mudarAparencia(isPressed, opcoes)
     if (chamarCallbacks && !sonorizador.isSonorizadorCamadaSom)
       for (const ouvinte of sonorizador.ambiente.ouvintesBotao) ouvinte(this, isPressed, timestamp)
+  }
+
+  /** The note has its time set, and that is still to come and later than this one. */
+  private isEsperandoMaisQue(quando: Segundos): boolean {
+    const marcado = this.notaTocando?.quando ?? 0
+    return marcado > quando && marcado > this.widget.sonorizador.ambiente.soundBank.soundPlayerVK.relogio
   }
 
   private iniciarSom(origem: number, opcoes: OpcoesPress, isAvulso: boolean): void {
@@ -136,9 +146,13 @@ export class BotaoState {
       registro,
       null,
       sonorizador.getVolMinMax(),
-      { permitirGravarEvento: opcoes.permitirGravarEvento !== false, isTecladoSecundario: sonorizador.isTecladoSecundarioParaGravacao },
+      {
+        permitirGravarEvento: opcoes.permitirGravarEvento !== false,
+        isTecladoSecundario: sonorizador.isTecladoSecundarioParaGravacao,
+        quando: opcoes.quando,
+      },
     )
-    const nota = { stream, registro }
+    const nota = { stream, registro, quando: opcoes.quando ?? 0 }
     if (isAvulso) this.notaAvulsa = nota
     else this.notaTocando = nota
     if (stream === -1 && opcoes.forcarCarregarMesmoQueNaoVisivel) sonorizador.carregarBotoes([this], false)
@@ -169,6 +183,7 @@ export class BotaoState {
         pressure: opcoes.pressure,
         forcarMsFade: opcoes.forcarMsFade,
         timestamp: opcoes.timestamp,
+        quando: opcoes.quando,
         ignorarCheckEstadoPress: opcoes.ignorarCheckEstadoPress,
         ignorarSetarAtributoIsPressed: opcoes.ignorarSetarAtributoIsPressed,
         chamarCallbacks: false,

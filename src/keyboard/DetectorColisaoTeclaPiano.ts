@@ -8,6 +8,8 @@ import type { TecladoPianoState } from './TecladoPianoState'
 export class DetectorColisaoTeclaPiano extends DetectorColisaoBotoes<TecladoPianoState> {
   getBotaoInterceptado({ x, y }: EventoPonteiro): BotaoState | null {
     const teclado = this.sonorizador
+    // Keys that a chord keyboard replaces can't be touched.
+    if (teclado.vnModoTeclado.peek() !== 'MODO_TECLAS') return null
     const { inicio, fim } = teclado.parteDaTela.peek()
     if (x < inicio || x >= fim || y >= teclado.alturaTeclado) return null
     const indice = teclaNoPonto(teclado.geometria.peek(), x - teclado.deltaXSonorizador, y, {

@@ -24,6 +24,8 @@ const MS_PEDAL_PADRAO: Milissegundos = 1200
 /** Layers sound together, so each of them plays a little softer. */
 const FATOR_COM_CAMADAS = 0.7
 const VOL_MIN_MAX = [0, 1] as const
+/** So long before its time a note goes to the sampler, which begins it exactly then, however busy the page is. */
+const ANTECEDENCIA: Milissegundos = 50
 
 const limitar = (v: number, min: number, max: number) => Math.min(max, Math.max(min, v))
 
@@ -191,15 +193,16 @@ export abstract class SonorizadorMixin extends AjustesSonorizador {
   }
 
   private executarRepeticoes(toque: Toque, repeticoes: readonly NotaRepeticaoHolder[], pressure: number): void {
-    const opcoes = { detentor: toque, pressure, permitirVibrar: true }
+    const inicio = this.ambiente.soundBank.soundPlayerVK.relogio
     for (const { deltaSemitons, msAtraso } of repeticoes) {
       const alvo = this.getBotaoByNumero(toque.botao.widget.numero + deltaSemitons)
       if (!alvo || alvo === toque.botao) continue
+      const quando = msAtraso ? inicio + msAtraso / 1000 : 0
       const tocar = () => {
         toque.repeticoes.push(alvo)
-        alvo.setIsPressedState(true, ORIGEM_DEDO, opcoes)
+        alvo.setIsPressedState(true, ORIGEM_DEDO, { detentor: toque, pressure, permitirVibrar: true, quando })
       }
-      if (msAtraso) toque.atrasos.push(setTimeout(tocar, msAtraso))
+      if (msAtraso && msAtraso > ANTECEDENCIA) toque.atrasos.push(setTimeout(tocar, msAtraso - ANTECEDENCIA))
       else tocar()
     }
   }
@@ -220,7 +223,9 @@ export abstract class SonorizadorMixin extends AjustesSonorizador {
 
   /** Gives the notes that sound now the surface's present volume and pan. */
   setVolumeBotoesAtivos(): void {
-    const volume = this.volume.peek()
+    const registro = this.ambiente.soundBank.mapRegistrosAtuais.peek().get(this.getRegiaoRegistroParaTeclado())
+    // As loud as a note that begins now.
+    const volume = this.calcVolume(1) * (registro?.getPreVolFactor() ?? 1)
     const { a: esquerda, b: direita } = calcVolComPan(this.pan, volume)
     for (const { futureStreamId } of this.listaBotoes)
       if (futureStreamId !== null) this.ambiente.soundBank.soundPlayerVK.setVolume(futureStreamId, esquerda, direita, volume, this.pan)

@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
+import type { VistaTecladoAcordes } from './AmbienteTeclado'
 import { DedosTeclado } from './DedosTeclado'
 import type { PintorTecla } from './PintorTecla'
 import { PintorTeclaSimples } from './PintorTeclaSimples'
@@ -22,6 +23,8 @@ export function TecladoPianoWidget({ state, pintor = PINTOR_PADRAO }: Propriedad
     <>
       <SuperficieTeclado key={state} state={state} pintor={pintor} />
       {secundario && <SuperficieTeclado key={secundario} state={secundario} pintor={pintor} />}
+      <TecladoAcordes state={state} />
+      {secundario && <TecladoAcordes key={secundario} state={secundario} />}
       <SemVolume state={state} />
       {secundario && <SemVolume state={secundario} />}
     </>
@@ -47,6 +50,25 @@ function SemVolume({ state }: { state: TecladoPianoState }) {
   const Aviso = vnAvisoSemVolume.value
   if (!isMudo || !Aviso) return null
   return <Aviso sonorizadorAlvo={state} area={state.getAreaNaTela()} />
+}
+
+const vnVistaAcordes = signal<VistaTecladoAcordes | null>(null)
+
+/** The chord keyboard lies over the keys that it replaces. It is fetched when a play mode first asks for it. */
+function TecladoAcordes({ state }: { state: TecladoPianoState }) {
+  const isAcordes = !state.isAccordionPreview && state.vnModoTeclado.value === 'MODO_ACORDES'
+  const { carregarVistaAcordes } = state.ambiente
+  useEffect(() => {
+    if (isAcordes && !vnVistaAcordes.peek())
+      carregarVistaAcordes?.().then(
+        vista => {
+          vnVistaAcordes.value = vista
+        },
+        erro => console.error('The chord keyboard could not be loaded', erro),
+      )
+  }, [isAcordes, carregarVistaAcordes])
+  const Vista = vnVistaAcordes.value
+  return isAcordes && Vista ? <Vista teclado={state} /> : null
 }
 
 function SuperficieTeclado({ state, pintor }: { state: TecladoPianoState; pintor: PintorTecla }) {

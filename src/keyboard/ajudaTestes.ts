@@ -28,7 +28,12 @@ export class SomAnotado {
   /** Samples in the order in which they were asked for. */
   readonly pedidos: string[] = []
   private ultimo = 0
+  /** When notes begin that have their time set. */
+  private readonly inicios = new Map<number, number>()
   readonly soundPlayerVK = {
+    get relogio() {
+      return performance.now() / 1000
+    },
     setVolume: () => {},
     stopTodosFadesComFade: (ms: number) => void this.chamadas.push(`fades/${ms}`),
   }
@@ -40,8 +45,10 @@ export class SomAnotado {
     }
   }
 
-  playSound: SomDoTeclado['playSound'] = (_banco, soundKey, _track, _numero, _origem, volume) => {
+  playSound: SomDoTeclado['playSound'] = (_banco, soundKey, ...resto) => {
+    const [, , , volume, , , , , , , { quando = 0 }] = resto
     this.tocando.set(++this.ultimo, soundKey)
+    if (quando > 0) this.inicios.set(this.ultimo, quando)
     this.chamadas.push(`+${soundKey}`)
     this.volumes.push(volume)
     return this.ultimo
@@ -49,6 +56,12 @@ export class SomAnotado {
 
   stopSound: SomDoTeclado['stopSound'] = (stream, _numero, _track, _origem, { msFade }) => {
     if (stream === null) return
+    // Called off before its time: nobody has heard it.
+    if ((this.inicios.get(stream) ?? 0) > this.soundPlayerVK.relogio) {
+      this.chamadas.splice(this.chamadas.lastIndexOf(`+${this.tocando.get(stream)}`), 1)
+      this.tocando.delete(stream)
+      return
+    }
     this.chamadas.push(`-${this.tocando.get(stream)}/${msFade}`)
     this.tocando.delete(stream)
   }

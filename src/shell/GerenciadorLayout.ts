@@ -1,5 +1,5 @@
 import { type Signal, signal } from '@preact/signals'
-import { onEndOfFrame } from '../foundation/agendamento'
+import { onEndOfFrame, postDelayed } from '../foundation/agendamento'
 import { Dimens } from '../foundation/Dimens'
 import { aguardarOrientacao, forcarTelaLandscape } from '../foundation/dispositivo'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
@@ -36,6 +36,7 @@ const ESTILOS_LABEL = [
 
 const ESPERA_WIDGET: Milissegundos = 10_000
 const DURACAO_ZOOM_PINCA: Milissegundos = 2000
+const FADE_BOTOES: Milissegundos = 1000
 
 /** Hand drawn as a hint: none, moving sideways, moving every way, or two fingers that spread. */
 export type TipoDicaMao = -1 | 1 | 2 | 4
@@ -192,6 +193,14 @@ export class GerenciadorLayout implements LayoutDoTeclado {
       },
       onEndAnim,
     )
+  }
+
+  /** Hides the screen's buttons under the splash, or fades them in when it has gone. */
+  async setAnimExibirBtnsUISplashScreen(exibir: boolean): Promise<void> {
+    this.vnExibirBtnsUISplashScreen.value = exibir
+    if (!exibir) return
+    await postDelayed(FADE_BOTOES)
+    if (this.vnExibirBtnsUISplashScreen.peek()) this.vnExibirBtnsUISplashScreen.value = null
   }
 
   // ── Places and sizes ──

@@ -14,8 +14,8 @@ import { useEstado } from '../ui/useEstado'
 const ALTURA_TECLAS = 44
 const MARGEM = 10
 const BORDAS = 2
-/** Between the mover and its map. */
-const FOLGA = 3
+/** The map begins where the panel's buttons end, a little above the keys. */
+const SOBRE_PAINEL = 12
 
 export interface OpcoesExibirHud {
   customSonorizador?: TecladoPianoState
@@ -34,8 +34,8 @@ export function calcularJanela(teclado: TecladoPianoState): { inicio: number; fi
 /** A map of the whole keyboard; what is off the screen lies in the shade. */
 export class HudMoverTecladoState {
   readonly vnExibindo = signal(false)
-  /** Middle and lower edge of the mover that is used. */
-  readonly vnAncora = signal({ centro: 0, base: 0 })
+  /** Middle of the mover that is used. */
+  readonly vnCentro = signal(0)
   private readonly vnTeclado = signal<TecladoPianoState | null>(null)
   /** Follows the keyboard by itself, whoever moves or sizes it. */
   readonly vnJanela = computed(() => {
@@ -48,8 +48,8 @@ export class HudMoverTecladoState {
   exibir(isExibir: boolean, { customSonorizador, ancora }: OpcoesExibirHud = {}): void {
     if (customSonorizador) this.vnTeclado.value = customSonorizador
     if (ancora) {
-      const { left, width, bottom } = ancora.getBoundingClientRect()
-      this.vnAncora.value = { centro: left + width / 2, base: bottom }
+      const { left, width } = ancora.getBoundingClientRect()
+      this.vnCentro.value = left + width / 2
     }
     this.vnExibindo.value = isExibir
   }
@@ -86,13 +86,18 @@ export function HudMoverTecladoWidget({ chave, getTeclado }: Propriedades) {
     [state, largura],
   )
   const caixa = largura + 2 * MARGEM
-  const { centro, base } = state.vnAncora.value
-  const left = Math.max(0, Math.min(centro - caixa / 2, vnTamanhoTela.value.largura - caixa - BORDAS))
+  const left = Math.max(0, Math.min(state.vnCentro.value - caixa / 2, vnTamanhoTela.value.largura - caixa - BORDAS))
   return (
     <div
       class={`hud-mover${state.vnExibindo.value ? ' hud-mover--visivel' : ''}`}
       aria-hidden="true"
-      style={{ left: `${left}px`, top: `${base + FOLGA}px`, width: `${largura}px`, height: `${ALTURA_TECLAS}px`, padding: `${MARGEM}px` }}
+      style={{
+        left: `${left}px`,
+        top: `${(getTeclado()?.topoNaTela ?? 0) - SOBRE_PAINEL}px`,
+        width: `${largura}px`,
+        height: `${ALTURA_TECLAS}px`,
+        padding: `${MARGEM}px`,
+      }}
     >
       <div class="hud-mover__mapa">
         <CanvasPintado largura={largura} altura={ALTURA_TECLAS} pintar={ctx => pintarMapa(ctx, largura)} />

@@ -129,8 +129,10 @@ export class Inicializacao {
         gerenciadorAudio,
         gerenciadorLayout,
         vibracao: { vibrarPulsar, vibrarConstante, cancelarVibracao },
+        carregarVistaAcordes: async () => (await import('../accompaniment/TecladoModoAcordes')).TecladoModoAcordesWidget,
       }),
     )
+    gerenciadorLayout.vnTemTecladoAcordes.value = true
     tela.pc = montarPainel(tela)
     tela.vnIsWidgetsAdicionados.value = true
   }

@@ -133,7 +133,13 @@ describe('fingers on the plate', () => {
 
   it.each([
     ['one of them plays a key', () => dedos.onPointerDown(2, 300, 300)],
-    ['the mover is in use already', () => ((mover.isMovendo = true), dedos.onPointerDown(2, 300, 60))],
+    [
+      'the mover is in use already',
+      () => {
+        mover.isMovendo = true
+        dedos.onPointerDown(2, 300, 60)
+      },
+    ],
     ['the first one has gone without a word', () => dedos.onPointerDown(2, 300, 60, true)],
   ])('leave the keys alone when %s', (_, segundo) => {
     dedos.onPointerDown(1, 100, 50, true)

@@ -46,8 +46,11 @@ export function pintarParedeReflexo(
   const lado = ladoEsqSkin?.tipoForma ?? null
   const margem = margemPlate + (margemPlate === 0 ? (lado?.getMargemLeftRightToPlate(isPreview) ?? 0) : 0)
   const caixa: Caixa = { x: margem, y: 0, largura: largura - 2 * margem, altura }
-  if (lado && RETAS.includes(lado.name)) pintarFundo(ctx, skin, caixa)
-  else inclinado(ctx, caixa, inclinacaoDe(lado, isPreview), c => pintarFundo(c, skin, caixa))
+  pintarFundo(ctx, skin, caixa)
+  if (lado && RETAS.includes(lado.name)) return
+  // Beside the leaning wall one looks into the corners of the key bed.
+  preencher(ctx, '#000000a0', caixa)
+  inclinado(ctx, caixa, inclinacaoDe(lado, isPreview), c => pintarFundo(c, skin, caixa))
 }
 
 function inclinacaoDe(lado: LadoTecladoTipoTextura | null, isPreview: boolean): number {

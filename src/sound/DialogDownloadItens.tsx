@@ -210,7 +210,7 @@ function Andamento({ progresso }: { progresso: number }) {
       )}
       <span class="download-itens__porcento">{porcento}</span>
       <span class="download-itens__trilho">
-        <span class="download-itens__cheio" style={{ display: 'block', transform: `scaleX(${progresso})` }} />
+        <span class="download-itens__cheio" style={{ display: 'block', transform: `translateX(${(progresso - 1) * 100}%)` }} />
       </span>
     </div>
   )

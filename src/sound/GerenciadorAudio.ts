@@ -8,7 +8,7 @@ import type { AudioFXHolder } from '../platform/sampler/AudioFXHolder'
 import { SoundPlayerVK, type StreamId } from '../platform/sampler/SoundPlayerVK'
 import type { TimeStretchingParams } from '../platform/sampler/TimeStretchingParams'
 import type { ArquivoPresetInstrumento } from './ArquivoPresetInstrumento'
-import type { BancoSom } from './BancoSom'
+import { EscolhaInstrumentos, gerarKeyPrefInstrumento2aCamadaAtivo } from './EscolhaInstrumentos'
 import { lerArquivoSom } from './lerArquivoSom'
 import { lerPrefsFXSoundPlayer } from './lerPrefsFXSoundPlayer'
 import { RegiaoRegistro } from './RegiaoRegistro'
@@ -17,7 +17,6 @@ import { SEM_SERVICOS, type ServicosSom } from './ServicosSom'
 import { SoundBank } from './SoundBank'
 
 const KEY_VOLUME_MUSICA = 'KEY_PREF_VOL_AUDIO_MUSIC_DIALOG_ABRIR'
-const KEY_JA_ATIVOU_CAMADA = 'KEY_PREF_JA_ATIVOU_SWITCH_INSTRUMENTO_CAMADA_2'
 const MS_PEDAL_PADRAO: Milissegundos = 1200
 const MS_FADE_SEM_REGISTRO: Milissegundos = 200
 /** A new output needs a moment before clocks can rely on it. */
@@ -31,6 +30,8 @@ export class GerenciadorAudio {
   static readonly SUSTAIN_LINEAR_MAX: Milissegundos = 5000
 
   readonly soundBank: SoundBank
+  /** What the player wants to play where. */
+  readonly escolha: EscolhaInstrumentos
   /** Loops, metronome and single sounds. */
   soundPlayerFX!: SoundPlayerVK
   readonly vnBpm = signal(80)
@@ -48,18 +49,13 @@ export class GerenciadorAudio {
   ]
 
   private readonly servicos: ServicosSom
-  /** The newest wish of each region. What an older one has fetched comes too late. */
-  private readonly desejos = new Map<RegiaoRegistro, number>()
-  private ultimoDesejo = 0
-  private isPrimeiraCamadaNestaVez = false
-  /** A layer that is being taken away; a new one waits for it. */
-  private readonly remocoes = new Map<RegiaoRegistro, Promise<void>>()
   /** What muting has silenced, and how loud it was. Null while nothing is muted. */
   private mudos: Map<Signal<number>, { volume: number; aplicar: (volume: number) => void }> | null = null
 
   constructor(servicos: Partial<ServicosSom> = {}) {
     this.servicos = { ...SEM_SERVICOS, ...servicos }
     this.soundBank = new SoundBank(this.servicos)
+    this.escolha = new EscolhaInstrumentos(this, this.servicos)
   }
 
   /** The settings must be open. Done when keys can load their samples. */
@@ -224,109 +220,21 @@ export class GerenciadorAudio {
     return regioes.every(regiao => atuais.get(regiao)?.id === registro.id)
   }
 
-  /**
-   * The player taps an instrument. A missing bank is fetched first, under a dialog that says so; a missing sound layer is made.
-   * Of quick taps on one region the last one holds. Answers whether the instrument plays in the end.
-   */
-  async handleOnTapInstrumentoPianoKorvel(
+  /** The player taps an instrument; `EscolhaInstrumentos` sees to it. Answers whether it plays in the end. */
+  handleOnTapInstrumentoPianoKorvel(
     isDisponivel: boolean,
     registro: Registro,
     regiao: RegiaoRegistro,
-    { onPosTap }: { onPosTap?: () => void } = {},
+    opcoes: { onPosTap?: () => void } = {},
   ): Promise<boolean> {
-    const isAtual = this.desejar([regiao])
-    if (!isDisponivel && !(await this.garantirBancos([registro]))) return false
-    return this.tocarNaRegiao(registro, regiao, isAtual, onPosTap)
+    return this.escolha.tocar(isDisponivel, registro, regiao, opcoes)
   }
 
-  private async tocarNaRegiao(
-    registro: Registro,
-    regiao: RegiaoRegistro,
-    isAtual: (regiao: RegiaoRegistro) => boolean,
-    onPosTap?: () => void,
-  ): Promise<boolean> {
-    if (RegiaoRegistro.isCamada(regiao)) await this.remocoes.get(regiao)
-    if (!isAtual(regiao)) return false
-    if (RegiaoRegistro.isCamada(regiao)) {
-      await this.getTecladoDe(regiao)?.setCamadaSom(regiao)
-      this.lembrarCamada(regiao, true)
-    }
-    const chegou = new Promise<boolean>(onFim => {
-      const isNova = this.tapTrocarRegistro_tudoJaGarantido(registro, () => {}, true, { regiao, onFim })
-      if (isNova) this.servicos.onTrocouRegistro(registro.id, 'trocou de registro')
-    })
-    onPosTap?.()
-    return chegou
+  aplicarPresetInstrumentos(preset: ArquivoPresetInstrumento): Promise<boolean> {
+    return this.escolha.aplicarPreset(preset)
   }
 
-  /** Notes what the player wants of these regions now. The answer tells whether that is still a region's newest wish. */
-  private desejar(regioes: readonly RegiaoRegistro[]): (regiao: RegiaoRegistro) => boolean {
-    const desejo = ++this.ultimoDesejo
-    for (const regiao of regioes) this.desejos.set(regiao, desejo)
-    return regiao => this.desejos.get(regiao) === desejo
-  }
-
-  /** True when every bank is on the device, if need be after a download. */
-  private async garantirBancos(registros: readonly Registro[]): Promise<boolean> {
-    const bancos: BancoSom[] = []
-    for (const r of registros)
-      if (!r.isRegistroExclusivoSanfona && !r.isPreInstalado(r.isFreeBass) && !(await r.bancoSom.checarIntegridadeDisco()))
-        bancos.push(r.bancoSom)
-    if (bancos.length === 0) return true
-    try {
-      const { DialogDownloadItensState } = await import('./DialogDownloadItens')
-      return await DialogDownloadItensState.baixar(bancos)
-    } catch (erro) {
-      console.error('The download could not be shown', erro)
-      this.soundBank.avisarFalhaRede(bancos.map(b => b.getNomeUI()).join(', '))
-      return false
-    }
-  }
-
-  /** Takes the instrument that sounds together with a keyboard's own away again. */
-  removerCamadaSom(regiao: RegiaoRegistro): Promise<void> {
-    this.desejar([regiao])
-    this.lembrarCamada(regiao, false)
-    const remocao = this.getTecladoDe(regiao)?.removerCamadaSom(regiao) ?? Promise.resolve()
-    this.remocoes.set(regiao, remocao)
-    return remocao
-  }
-
-  /** At the start: the second instrument of the last time, if its bank is on the device. */
-  async restaurarCamadaSom(regiao: RegiaoRegistro): Promise<void> {
-    if (GerenciadorPreferences.prefs?.getBool(GerenciadorAudio.gerarKeyPrefInstrumento2aCamadaAtivo(regiao)) !== true) return
-    const registro = this.soundBank.mapRegistros.peek().get(this.soundBank.getUltimoRegistroSalvoPrefs(regiao) ?? '')
-    if (!registro || !this.getTecladoDe(regiao) || this.soundBank.mapRegistrosAtuais.peek().has(regiao)) return
-    const isAtual = this.desejar([regiao])
-    if (await registro.bancoSom.checarIntegridadeDisco()) await this.tocarNaRegiao(registro, regiao, isAtual)
-  }
-
-  /** Counts the use of a second instrument: from the second time on it is a useful action, and so is ending the first. */
-  computarUsoCamadaSom(isLigando: boolean): void {
-    const { prefs } = GerenciadorPreferences
-    const isPrimeira = prefs?.getBool(KEY_JA_ATIVOU_CAMADA) !== true
-    if (isLigando && isPrimeira) {
-      void prefs?.setBool(KEY_JA_ATIVOU_CAMADA, true)
-      this.isPrimeiraCamadaNestaVez = true
-    } else if (isLigando || this.isPrimeiraCamadaNestaVez) this.servicos.onAcaoUtil()
-  }
-
-  /** The player has done something worth while. */
-  computarAcaoUtil(): void {
-    this.servicos.onAcaoUtil()
-  }
-
-  private lembrarCamada(regiao: RegiaoRegistro, isAtiva: boolean): void {
-    void GerenciadorPreferences.prefs?.setBool(GerenciadorAudio.gerarKeyPrefInstrumento2aCamadaAtivo(regiao), isAtiva)
-  }
-
-  private getTecladoDe(regiao: RegiaoRegistro) {
-    return RegiaoRegistro.isTecladoSecundario(regiao) ? this.servicos.getTecladoSecundario() : this.servicos.getTeclado()
-  }
-
-  static gerarKeyPrefInstrumento2aCamadaAtivo(regiao: RegiaoRegistro): string {
-    return `KEY_PREF_INSTRUMENTO_2A_CAMADA_ATIVO_${regiao}`
-  }
+  static readonly gerarKeyPrefInstrumento2aCamadaAtivo = gerarKeyPrefInstrumento2aCamadaAtivo
 
   /** What a newly added second instrument plays: something that differs from the first. */
   getRegistroDefaultCamadaSom2(regiao: RegiaoRegistro): Registro {
@@ -336,27 +244,6 @@ export class GerenciadorAudio {
 
   static isRegistroPreInstalado(idBanco: string, _isFreeBass = false): boolean {
     return SoundBank.isRegistroPreInstalado(idBanco)
-  }
-
-  /**
-   * Makes the regions play what a preset lists, one after another. Banks that are missing are fetched first, all together; when
-   * that fails nothing changes. Layers that the preset doesn't list go away.
-   */
-  async aplicarPresetInstrumentos({ lPresets }: ArquivoPresetInstrumento): Promise<boolean> {
-    const { mapRegistros, mapRegistrosAtuais } = this.soundBank
-    const escolhas = lPresets.flatMap(({ regiao, idBancoSom }) => {
-      const registro = mapRegistros.peek().get(idBancoSom)
-      return registro && this.getTecladoDe(regiao) ? [{ regiao, registro }] : []
-    })
-    const camadas = [...mapRegistrosAtuais.peek().keys()].filter(RegiaoRegistro.isCamada)
-    const sobrando = camadas.filter(regiao => !lPresets.some(p => p.regiao === regiao))
-    const isAtual = this.desejar([...escolhas.map(e => e.regiao), ...sobrando])
-    if (!(await this.garantirBancos(escolhas.map(e => e.registro)))) return false
-    await Promise.all(sobrando.filter(isAtual).map(regiao => this.removerCamadaSom(regiao)))
-    const chegaram: boolean[] = []
-    for (const { regiao, registro } of escolhas)
-      if (mapRegistrosAtuais.peek().get(regiao)?.id !== registro.id) chegaram.push(await this.tocarNaRegiao(registro, regiao, isAtual))
-    return chegaram.every(Boolean)
   }
 
   // ── Life ──

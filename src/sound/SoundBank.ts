@@ -5,7 +5,7 @@ import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { ligacaoOuNada } from '../foundation/Ligacoes'
 import type { ModelFirestore } from '../foundation/ModelFirestore'
 import { TempoUsoHelper } from '../foundation/TempoUsoHelper'
-import type { Milissegundos, SoundKey } from '../foundation/unidades'
+import type { Milissegundos, Segundos, SoundKey } from '../foundation/unidades'
 import { CargaCancelada } from '../platform/sampler/FilaCarga'
 import { SoundPlayerVK, type StreamId } from '../platform/sampler/SoundPlayerVK'
 import { BancoSom } from './BancoSom'
@@ -30,6 +30,8 @@ const GANHO_INSTRUMENTOS = 1.5
 const INTERVALO_NOVA_CARGA: Milissegundos = 2000
 
 export interface OpcoesPlaySound {
+  /** When the note begins on the sampler's clock; 0: at once. */
+  quando?: Segundos
   idxAcordeAutoSeq?: number | null
   isTecladoSecundario?: boolean | null
   permitirGravarEvento?: boolean
@@ -70,6 +72,8 @@ export class SoundBank implements AddModelFromFirestoreMixin {
   /** Press tags of notes that are recorded although their sample wasn't there. */
   private readonly tagsMudas = new Map<string, number>()
   private ultimaTagMuda = -1
+  /** Notes that begin a little later are recorded then; one that is called off before is not. */
+  private readonly gravacoesEsperando = new Map<StreamId, ReturnType<typeof setTimeout>>()
   /** Samples that failed, by bank and key; a press of such a key tries again. */
   private readonly falhas = new Map<string, { pedido: ContainerLoadSound; quando: Milissegundos }>()
   private readonly bancosAvisados = new Set<string>()
@@ -126,10 +130,15 @@ export class SoundBank implements AddModelFromFirestoreMixin {
       const limitado = Math.min(volMinMax[1], Math.max(volMinMax[0], volume)) * fator
       const esquerda = pan > 0 ? limitado * (1 - pan) : limitado
       const direita = pan < 0 ? limitado * (1 + pan) : limitado
-      stream = this.soundPlayerVK.play(idBanco, key, esquerda, direita, volume * fator, { loop, pan, rate })
+      stream = this.soundPlayerVK.play(idBanco, key, esquerda, direita, volume * fator, { loop, pan, rate, quando: opcoes.quando })
       if (stream === -1) this.tentarCarregarDeNovo(idBanco, key)
     }
-    if (opcoes.permitirGravarEvento ?? true) this.gravarOn(stream, tipoTrack, numeroBotao, origem, volume, pan, opcoes)
+    if (opcoes.permitirGravarEvento ?? true) {
+      const gravar = () => this.gravarOn(stream, tipoTrack, numeroBotao, origem, volume, pan, opcoes)
+      const espera = ((opcoes.quando ?? 0) - this.soundPlayerVK.relogio) * 1000
+      if (espera > 0 && stream > 0 && this.getGravadorDe(tipoTrack)) this.gravarDepois(stream, gravar, espera)
+      else gravar()
+    }
     return stream
   }
 
@@ -142,11 +151,25 @@ export class SoundBank implements AddModelFromFirestoreMixin {
   ): void {
     if (stream === null) return
     this.soundPlayerVK.stop(stream, { msFade, limiarVolumeMinPararFade: 0.01, duracaoMinimaFastTap: 50 })
+    const esperando = this.gravacoesEsperando.get(stream)
+    if (esperando !== undefined) {
+      clearTimeout(esperando)
+      this.gravacoesEsperando.delete(stream)
+      return
+    }
     const gravador = this.getGravadorDe(tipoTrack)
     if (!permitirGravarEvento || !gravador) return
     const tag = this.tagDe(stream, tipoTrack, numeroBotao, isTecladoSecundario, false)
     const noteValue = NoteValue.gerar(tipoTrack, numeroBotao, tag, isTecladoSecundario)
     gravador.gravarEventoNoteOff(tipoTrack === 'TECLADO', noteValue, origem, { isTecladoSecundario })
+  }
+
+  private gravarDepois(stream: StreamId, gravar: () => void, espera: Milissegundos): void {
+    const relogio = setTimeout(() => {
+      this.gravacoesEsperando.delete(stream)
+      gravar()
+    }, espera)
+    this.gravacoesEsperando.set(stream, relogio)
   }
 
   private gravarOn(

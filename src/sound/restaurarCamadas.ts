@@ -4,8 +4,8 @@ import type { GerenciadorAudio } from './GerenciadorAudio'
 
 /** Brings the second instruments of the last time back: the main keyboard's at once, the other's whenever that keyboard appears. */
 export function restaurarCamadas(audio: GerenciadorAudio, vnTecladoSecundario: ReadonlySignal<object | null>): Parar {
-  void audio.restaurarCamadaSom('TECLADO_CAMADA_2')
+  void audio.escolha.restaurarCamadaSom('TECLADO_CAMADA_2')
   return effect(() => {
-    if (vnTecladoSecundario.value) untracked(() => void audio.restaurarCamadaSom('TECLADO_SECUNDARIO_CAMADA_2'))
+    if (vnTecladoSecundario.value) untracked(() => void audio.escolha.restaurarCamadaSom('TECLADO_SECUNDARIO_CAMADA_2'))
   })
 }

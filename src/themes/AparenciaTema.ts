@@ -1,12 +1,14 @@
+import { cacheImagens } from '../foundation/MeuCustomImageCache'
 import type { PintorPainel } from '../panel/PintorPainel'
 import type { VestidoPainel } from '../panel/PintorPainelSkin'
-import { carregarImagensSkin } from '../skins/imagensSkin'
+import { carregarImagensSkin, listarImagens } from '../skins/imagensSkin'
 import { PintorTeclaSkin } from '../skins/PintorTeclaSkin'
 import { RealceComplexoBotao } from '../skins/RealceComplexoBotao'
 import type { Skin } from '../skins/Skin'
 import { TeclaBrancaSkin } from '../skins/TeclaBrancaSkin'
 import { TeclaPretaSkin } from '../skins/TeclaPretaSkin'
 import type { PecasPintadas } from './PecasPintadas'
+import { PintorLados } from './PintorLados'
 import { PintorPainelEmCache } from './PintorPainelEmCache'
 import { PintorTeclaEmCache } from './PintorTeclaEmCache'
 import type { Tema } from './Tema'
@@ -19,6 +21,9 @@ export type CriarPintorPainel = (vestido: VestidoPainel) => PintorPainel
 export class AparenciaTema {
   readonly teclado: PintorTeclaEmCache
   readonly painel: PintorPainelEmCache
+  readonly lados: PintorLados
+  /** Every picture was there when the parts were painted. */
+  isGuardavel = false
 
   constructor(
     readonly tema: Tema,
@@ -41,22 +46,29 @@ export class AparenciaTema {
     const cores = `${descritorTeclaBranca.corBase}/${descritorTeclaPreta.corBase}`
     this.teclado = new PintorTeclaEmCache(teclado, pecas, cores, isModoApresentacao ? '_ma' : '')
     this.painel = new PintorPainelEmCache(painel, pecas)
+    this.lados = new PintorLados(tema, pecas)
   }
 
   /** The same theme, painted anew: other highlight colours, or parts that had to wait for their pictures. */
   renovar(realces = this.realces, isModoApresentacao = this.isModoApresentacao): AparenciaTema {
-    return new AparenciaTema(this.tema, realces, this.pecas, this.criarPintorPainel, isModoApresentacao)
+    const nova = new AparenciaTema(this.tema, realces, this.pecas, this.criarPintorPainel, isModoApresentacao)
+    nova.isGuardavel = this.isGuardavel
+    return nova
   }
 
   async carregarImagens(): Promise<void> {
-    await carregarImagensSkin(skinsDoInstrumento(this.tema))
+    const skins = skinsDoInstrumento(this.tema)
+    await carregarImagensSkin(skins)
     this.pecas.isComImagens = true
+    // A part that lacks a picture may be shown for now; the next start must try again.
+    this.isGuardavel = skins.flatMap(listarImagens).every(ih => cacheImagens.obter(ih) !== null)
   }
 
   /** Paints, piece by piece, whatever the other look shows now. */
   *prepararComo(antiga: AparenciaTema): Generator<void> {
     yield* this.teclado.prepararComo(antiga.teclado)
     yield* this.painel.prepararComo(antiga.painel)
+    yield* this.lados.prepararComo(antiga.lados)
   }
 }
 

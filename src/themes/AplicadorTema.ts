@@ -61,13 +61,13 @@ export class AplicadorTema {
     const nova = new AparenciaTema(tema, realces, pecas, this.criarPintorPainel)
     // A theme that was painted before needs no pictures, as long as the instrument has its old size.
     if (!prontas) await nova.carregarImagens()
-    if (isSuperado()) return false
-    if (!(await this.pintarComoAntes(nova, isSuperado))) return false
+    const antiga = this.vnAparencia.peek()
+    if (isSuperado() || (antiga && !(await this.pintarComo(antiga, nova, isSuperado)))) return false
     batch(() => {
       this.mostrar(nova)
       aoMostrar?.()
     })
-    if (!pecas.isComImagens) await this.completar(nova, isSuperado)
+    if (!pecas.isComImagens) void this.completar(nova, isSuperado)
     return true
   }
 
@@ -77,11 +77,15 @@ export class AplicadorTema {
     if (atual) this.vnAparencia.value = atual.renovar(realces)
   }
 
-  /** Paints whatever the instrument shows now, bit by bit between the frames. */
-  private async pintarComoAntes(nova: AparenciaTema, isSuperado: () => boolean): Promise<boolean> {
-    const antiga = this.vnAparencia.peek()
-    if (!antiga) return true
-    if (!nova.pecas.isComImagens) await nova.carregarImagens()
+  /** Has every part ready that the other look shows: stored ones as they are, the rest painted bit by bit between the frames. */
+  private async pintarComo(antiga: AparenciaTema, nova: AparenciaTema, isSuperado: () => boolean): Promise<boolean> {
+    const { pecas } = nova
+    if (!pecas.isComImagens) {
+      pecas.isFaltando = false
+      for (const _ of nova.prepararComo(antiga)) if (pecas.isFaltando) break
+      if (!pecas.isFaltando) return !isSuperado()
+      await nova.carregarImagens()
+    }
     let inicio = performance.now()
     for (const _ of nova.prepararComo(antiga)) {
       if (performance.now() - inicio < FATIA) continue
@@ -100,7 +104,7 @@ export class AplicadorTema {
     this.vnAparencia.value = nova
   }
 
-  /** Behind the first picture: what sizes that nobody has seen yet will need. */
+  /** Behind the first picture: what sizes and states that nobody has seen yet will need. */
   private async completar(nova: AparenciaTema, isSuperado: () => boolean): Promise<void> {
     await onEndOfFrame()
     await nova.carregarImagens()
@@ -109,11 +113,21 @@ export class AplicadorTema {
 
   private agendarGravacao(): void {
     clearTimeout(this.relogioGravar)
-    this.relogioGravar = setTimeout(() => {
-      const aparencia = this.vnAparencia.peek()
-      if (aparencia)
-        this.cache.gravar(aparencia.tema, aparencia.pecas.todas()).catch(erro => console.warn('The painted theme was not stored', erro))
-    }, ESPERA_GRAVAR)
+    this.relogioGravar = setTimeout(
+      () => this.guardar().catch(erro => console.warn('The painted theme was not stored', erro)),
+      ESPERA_GRAVAR,
+    )
+  }
+
+  /** Stores the parts that the instrument shows now. */
+  async guardar(): Promise<void> {
+    const aparencia = this.vnAparencia.peek()
+    if (!aparencia?.isGuardavel) return
+    const isSuperado = () => this.vnAparencia.peek() !== aparencia
+    aparencia.pecas.aoPintar = null
+    const isPronta = await this.pintarComo(aparencia, aparencia, isSuperado)
+    aparencia.pecas.aoPintar = () => this.agendarGravacao()
+    if (isPronta) await this.cache.gravar(aparencia.tema, aparencia.pecas.todas())
   }
 
   dispose(): void {

@@ -1,23 +1,49 @@
-import { useMemo } from 'preact/hooks'
-import { TecladoBgBordaLadoState, TecladoBgBordaLadoWidget } from '../skins/TecladoBgBordaLadoWidget'
-import type { GerenciadorTema } from './GerenciadorTema'
+import { effect, type ReadonlySignal } from '@preact/signals'
+import { useLayoutEffect, useRef } from 'preact/hooks'
+import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
+import type { AparenciaTema } from './AparenciaTema'
 
-/** The two walls beside the keys, in the look of the theme. */
-export function LadosTeclado({ tema, topoTeclas }: { tema: GerenciadorTema; topoTeclas: number }) {
-  const lados = useMemo(() => [new TecladoBgBordaLadoState(true), new TecladoBgBordaLadoState(false)] as const, [])
-  const aparencia = tema.vnAparencia.value
-  if (!aparencia) return null
-  const { bgBaixariaSkin, bgTecladoSkin } = aparencia.tema
+const DENSIDADE_MAX = 3
+
+interface Propriedades {
+  vnAparencia: ReadonlySignal<AparenciaTema | null>
+  /** Top of the keys on the screen. */
+  topoTeclas: number
+}
+
+/** The two walls beside the keys. They lie over the ends of the keyboard and take no touches. */
+export function LadosTeclado(props: Propriedades) {
   return (
     <>
-      {lados.map(lado => {
-        const skin = lado.isEsq ? bgTecladoSkin.ladoEsqSkin : bgTecladoSkin.ladoDirSkin
-        if (!skin) return null
-        lado.skin = skin
-        lado.setY(topoTeclas)
-        lado.vnIsPlateFullWidth.value = bgBaixariaSkin.tipoFormaOuter.name === 'PIANOKORVEL_TECLADO_7'
-        return <TecladoBgBordaLadoWidget key={lado.isEsq} state={lado} />
-      })}
+      <Lado {...props} isEsq />
+      <Lado {...props} isEsq={false} />
     </>
   )
+}
+
+function Lado({ vnAparencia, topoTeclas, isEsq }: Propriedades & { isEsq: boolean }) {
+  const canvas = useRef<HTMLCanvasElement>(null)
+  useLayoutEffect(
+    () =>
+      effect(() => {
+        const { altura: alturaTela } = vnTamanhoTela.value
+        if (canvas.current) pintar(canvas.current, vnAparencia.value, { isEsq, alturaTela, topoTeclas })
+      }),
+    [vnAparencia, topoTeclas, isEsq],
+  )
+  return <canvas ref={canvas} style={{ position: 'absolute', bottom: 0, [isEsq ? 'left' : 'right']: 0, pointerEvents: 'none' }} />
+}
+
+function pintar(canvas: HTMLCanvasElement, aparencia: AparenciaTema | null, lugar: Parameters<AparenciaTema['lados']['lado']>[1]): void {
+  const caixa = aparencia?.lados.medir(lugar)
+  const ctx = canvas.getContext('2d')
+  canvas.hidden = !caixa || caixa.altura === 0
+  if (!aparencia || !caixa || !ctx || canvas.hidden) return
+  const densidade = Math.min(devicePixelRatio || 1, DENSIDADE_MAX)
+  canvas.width = Math.ceil(caixa.largura * densidade)
+  canvas.height = Math.ceil(caixa.altura * densidade)
+  canvas.style.width = `${caixa.largura}px`
+  canvas.style.height = `${caixa.altura}px`
+  ctx.scale(densidade, densidade)
+  aparencia.lados.lado(ctx, lugar)
 }

@@ -59,10 +59,10 @@ export class PecasPintadas {
     if (parecida) ctx.drawImage(parecida.figura, -sangria, -sangria, pedido.largura + 2 * sangria, pedido.altura + 2 * sangria)
   }
 
-  /** True when the part had to be painted. */
+  /** False when the part was there already. */
   preparar(pedido: PedidoPeca, densidade: number): boolean {
     if (this.achar(pedido, densidade)) return false
-    this.obter(pedido, densidade)
+    if (!this.obter(pedido, densidade)) this.isFaltando = true
     return true
   }
 

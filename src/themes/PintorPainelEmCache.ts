@@ -6,7 +6,6 @@ import type { PecasPintadas, PedidoPeca } from './PecasPintadas'
 type Pedir = (pintor: PintorPainelEmCache) => PedidoPeca
 
 const SANGRIA_FACE = 10
-const SANGRIA_DISPLAY = 100
 
 /** The same for plate and panel. */
 export class PintorPainelEmCache implements PintorPainel {
@@ -32,6 +31,9 @@ export class PintorPainelEmCache implements PintorPainel {
   get corMarca(): Cor {
     return this.pintor.corMarca
   }
+  get alcanceDisplay(): number {
+    return this.pintor.alcanceDisplay
+  }
   get corTextoDisplay(): Cor {
     return this.pintor.corTextoDisplay
   }
@@ -45,14 +47,11 @@ export class PintorPainelEmCache implements PintorPainel {
   }
 
   faceBotao(ctx: Contexto2D, largura: number, altura: number, face: FaceBotaoPC): void {
-    const parte = `btn_pc_${face.tipo}_${face.preenchimento}_${face.isPressed ? 'press' : 'solto'}_${Math.round(largura)}x${Math.round(altura)}`
-    this.desenhar(ctx, ({ pintor }) => ({
-      parte,
-      largura,
-      altura,
-      sangria: SANGRIA_FACE,
-      pintar: c => pintor.faceBotao(c, largura, altura, face),
-    }))
+    const pedirFace = (f: FaceBotaoPC) => (p: PintorPainelEmCache) => p.pedirFace(largura, altura, f)
+    this.desenhar(ctx, pedirFace(face))
+    // Its other state is ready before a finger asks for it.
+    const outra = { ...face, isPressed: !face.isPressed }
+    this.lembrar(pedirFace(outra), ctx.getTransform().a)
   }
 
   display(ctx: Contexto2D, largura: number, altura: number): void {
@@ -60,7 +59,7 @@ export class PintorPainelEmCache implements PintorPainel {
       parte: 'display_pc',
       largura,
       altura,
-      sangria: SANGRIA_DISPLAY,
+      sangria: pintor.alcanceDisplay,
       pintar: c => pintor.display(c, largura, altura),
     }))
   }
@@ -70,9 +69,23 @@ export class PintorPainelEmCache implements PintorPainel {
     for (const [pedir, densidade] of antigo.pedidos.values()) if (this.pecas.preparar(pedir(this), densidade)) yield
   }
 
+  private pedirFace(largura: number, altura: number, face: FaceBotaoPC): PedidoPeca {
+    const medidas = `${Math.round(largura)}x${Math.round(altura)}`
+    return {
+      parte: `btn_pc_${face.tipo}_${face.preenchimento}_${face.isPressed ? 'press' : 'solto'}_${medidas}`,
+      largura,
+      altura,
+      sangria: SANGRIA_FACE,
+      pintar: c => this.pintor.faceBotao(c, largura, altura, face),
+    }
+  }
+
   private desenhar(ctx: Contexto2D, pedir: Pedir): void {
-    const pedido = pedir(this)
-    this.pedidos.set(pedido.parte, [pedir, ctx.getTransform().a])
-    this.pecas.desenhar(ctx, pedido)
+    this.lembrar(pedir, ctx.getTransform().a)
+    this.pecas.desenhar(ctx, pedir(this))
+  }
+
+  private lembrar(pedir: Pedir, densidade: number): void {
+    this.pedidos.set(pedir(this).parte, [pedir, densidade])
   }
 }

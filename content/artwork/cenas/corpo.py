@@ -216,9 +216,9 @@ def lateral_alta(arquivo, px, perfil, margem, canto, linhas, largura=36.0, altur
     curta, dobra_curta = 150 * k, 70 * k
     x, y = grade(largura, curta, passo, 2)
     yf = curta - dobra_curta
-    braco = dist_caixa(x, y, (0.05, 4.5, margem - 0.2, curta + 40), (6, 2, 0, 0))
-    bloco = dist_caixa(x, y, (0.05, 4.5, largura - 0.25, yf), (6, 5, canto * 0.6, 0))
-    d = suave_max(braco, bloco, canto)
+    braco = dist_caixa(x, y, (-90, -90, margem - 0.2, curta + 90))
+    bloco = dist_caixa(x, y, (-90, -90, largura - 0.25, yf), (0, 0, canto * 0.6, 0))
+    d = np.minimum(suave_max(braco, bloco, canto), dist_caixa(x, y, (0.05, 4.5, largura - 0.25, curta + 90), (6, 5, 0, 0)))
     z = PERFIS[perfil](d, x, y) - 5.0 * np.clip((16 - y) / 11, 0, 1) ** 2.2
     if esfera:
         r = np.hypot(x - margem * 0.52, y - yf + 14) / (margem * 0.36)
@@ -228,7 +228,7 @@ def lateral_alta(arquivo, px, perfil, margem, canto, linhas, largura=36.0, altur
     esc = W / largura
     f = fotografar(largura, curta, esc)
     total = round(altura * esc)
-    baixo, cima = round((dobra_curta + 20 * k) * esc), round((dobra_curta - canto - 18 * k) * esc / 2)
+    baixo, cima = round((dobra_curta + 38 * k) * esc), round((dobra_curta - canto - 18 * k) * esc / 2)
     for n, v in f.items():
         v = alongar(v, baixo, v.shape[0] + round((altura - dobra - curta + dobra_curta) * esc), round(5 * k * esc))
         f[n] = alongar(v, cima, total, round(min(7, cima / esc / 2) * esc))
@@ -361,11 +361,13 @@ def placa_7():
     L = 60.0
     x, y = grade(L, H, 0.25, 3)
     fora = dist_caixa(x, y, (0.2, 0.6, 300, H - 0.6), (3, 0, 0, 9))
-    capo = ombro(np.clip(H - 0.6 - y, 0, None), 15.0) * 0.75
+    capo = ombro(np.clip(H - 0.6 - y, 0, None), 6.5) * 0.9
     z = capo + ombro(np.clip(x - 0.2, 0, None), 2.6)
-    z = z - 1.5 * np.exp(-((H - y - 25) / 0.8) ** 2)
+    z = z - 1.3 * np.exp(-((H - y - 8.6) / 0.6) ** 2)
+    # the field leans back a little, so that the room's light fades over it
+    z = z - 1.1 * ((y - H * 0.62) / (H * 0.5)) ** 2
     # sill: a step out, then rounded down
-    z = z + 2.4 * (1 - suave(29.2, 30.4, y)) + ombro(np.clip(y - 0.6, 0, None), 7.0) * 0.9
+    z = z + 1.6 * (1 - suave(7.6, 8.6, y)) + ombro(np.clip(y - 0.6, 0, None), 5.0) * 0.9
     z = np.where(fora > 0, z, -9.0)
     campo(x, y, z, m)
     f = fotografar(L, H, k)

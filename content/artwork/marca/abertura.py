@@ -105,7 +105,7 @@ def camera(onde, alvo, lente, foco, abertura):
 
 QUADROS = {
     'celular': dict(arquivo='gerais/windowbackground_splashscreen.webp', tamanho=(1280, 592), lente=50, onde=(300, -215, 105), alvo=(120, 90, 30), foco=(110, 50, 6)),
-    'tablet': dict(arquivo='gerais/windowbackground_splashscreen_tablet.webp', tamanho=(1440, 960), lente=50, onde=(330, -330, 165), alvo=(150, 96, 22), foco=(95, 60, 4)),
+    'tablet': dict(arquivo='gerais/windowbackground_splashscreen_tablet.webp', tamanho=(1320, 880), lente=50, onde=(330, -330, 165), alvo=(150, 96, 22), foco=(95, 60, 4)),
 }
 
 

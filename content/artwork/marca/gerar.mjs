@@ -111,7 +111,46 @@ async function instrumentos() {
   }
 }
 
-const TUDO = { letras, instrumentos }
+// ---------------------------------------------------------------- the icon
+
+/** The photograph of icone.py in every size, without the keys' front faces; corners as a part of the side. */
+async function icones() {
+  const foto = `data:image/webp;base64,${readFileSync(join(AQUI, 'icone.webp')).toString('base64')}`
+  const desenhar = (lado, canto, escala = 1) =>
+    fotografar(
+      `<div style="width:${lado}px;height:${lado}px;overflow:hidden;border-radius:${canto * 100}%;position:relative">
+        <img src="${foto}" style="position:absolute;left:-3.5%;top:0;width:107%;height:107%">
+        ${canto > 0.1 ? `<div style="position:absolute;inset:0;border-radius:inherit;box-shadow:inset 0 0 0 ${lado / 128}px #0000002e,inset 0 ${lado / 100}px ${lado / 50}px #fff6"></div>` : ''}</div>`,
+      lado,
+      lado,
+      escala,
+    )
+  const soltos = join(RAIZ, 'content/arquivos/icones')
+  mkdirSync(soltos, { recursive: true })
+  for (const [arquivo, lado, canto] of [
+    ['icone-192.png', 192, 0.22],
+    ['icone-512.png', 512, 0.22],
+    ['icone-recorte-512.png', 512, 0],
+    ['icone-apple-180.png', 180, 0],
+  ]) {
+    const destino = join(soltos, arquivo)
+    writeFileSync(destino, await desenhar(lado, canto))
+    console.log(arquivo, `${(readFileSync(destino).length / 1024).toFixed(1)} kB`)
+  }
+  gravar(await desenhar(400, 0.22), [join(PIANO, 'gerais/icn_400_400_pianozefra.webp')], ['-q', '88', '-alpha_q', '100', '-sharp_yuv'])
+  gravar(await desenhar(100, 0.05), [join(GERAL, 'gerais/icn_100_100_pianozefra.webp')], ['-q', '90', '-alpha_q', '100', '-sharp_yuv'])
+}
+
+// ---------------------------------------------------------------- parts of dialogs
+
+/** The slot of a fader: 17 x 39 in the table, three pixels for each; only its middle row stretches. */
+async function miudezas() {
+  const slot = `<div style="position:absolute;inset:.667px .667px 1px;border-radius:5px;background:linear-gradient(90deg,#0a0b0c,#191b1e 45%,#1d1f23 60%,#0e0f11);
+    box-shadow:inset 0 2px 3px #000,inset 0 0 0 .5px #000,0 .6px 0 #ffffff30,0 0 0 .5px #ffffff12"></div>`
+  gravar(await fotografar(slot, 17, 39, 3), [join(GERAL, 'pc/audiomixer_track_2.webp')])
+}
+
+const TUDO = { letras, instrumentos, icones, miudezas }
 try {
   for (const nome of process.argv.length > 2 ? process.argv.slice(2) : Object.keys(TUDO)) await TUDO[nome]()
 } finally {

@@ -7,7 +7,7 @@ import abertura as a
 from abertura import *  # noqa: F403
 
 # Shorter and stouter than life, so that the black keys still read at the size of a fingertip
-a.PRETA, a.PE_PRETA, a.TOPO_PRETA = 124.0, 16.5, 12.4
+a.PRETA, a.PE_PRETA, a.TOPO_PRETA = 124.0, 17.0, 13.8
 a.PRETAS = {0: -1.6, 1: 1.6}
 LADO, INCLINA = PASSO * 3, 24
 
@@ -18,13 +18,13 @@ def icone(amostras=500, pixels=1024):
     s.render.threads = 3
     s.cycles.use_adaptive_sampling = True
     s.cycles.adaptive_threshold = 0.006
-    s.world.node_tree.nodes['Background'].inputs['Strength'].default_value = 0.35
+    s.world.node_tree.nodes['Background'].inputs['Strength'].default_value = 0.13
     marfim = material('marfim', (0.86, 0.83, 0.77), aspereza=0.2, verniz=0.6, aspereza_verniz=0.05)
     ebano = material('ebano', (0.010, 0.010, 0.011), aspereza=0.25, verniz=1.0, aspereza_verniz=0.06)
-    ouro = material('ouro', (0.95, 0.60, 0.16), aspereza=0.3, metal=0.55, verniz=0.8, aspereza_verniz=0.05)
+    ouro = material('ouro', (1.0, 0.56, 0.13), aspereza=0.34, metal=0.35, verniz=0.8, aspereza_verniz=0.05)
     b = ouro.node_tree.nodes['Principled BSDF']
-    b.inputs['Emission'].default_value = (1.0, 0.52, 0.10, 1)
-    b.inputs['Emission Strength'].default_value = 0.22
+    b.inputs['Emission'].default_value = (1.0, 0.45, 0.06, 1)
+    b.inputs['Emission Strength'].default_value = 0.3
     for i in range(3):
         antes = set(bpy.data.objects)
         a.tecla_branca(i, ouro if i == 1 else marfim)
@@ -34,16 +34,16 @@ def icone(amostras=500, pixels=1024):
     for i in a.PRETAS:
         a.tecla_preta(i, ebano)
     plano((-200, -200, 300, 300), -24, ebano)
-    painel_luz((-160, 190, 260), (35, 40, 0), 150, 110, 85, (1.0, 0.95, 0.88))
-    painel_luz((60, 330, 170), (35, 40, 0), 260, 40, 40, (0.9, 0.95, 1.0))
+    painel_luz((-110, 170, 190), (30, 50, 0), 90, 70, 190, (1.0, 0.95, 0.88))
+    painel_luz((60, 330, 170), (35, 40, 0), 260, 30, 36, (0.9, 0.95, 1.0))
     s.view_settings.view_transform = 'Filmic'
     s.view_settings.look = 'High Contrast'
     inc = math.radians(INCLINA)
     cam = bpy.data.cameras.new('camera')
-    cam.type, cam.ortho_scale, cam.clip_end = 'ORTHO', LADO * UN, 1000
+    cam.type, cam.ortho_scale, cam.clip_end = 'ORTHO', (LADO - 1.4) * UN, 1000
     o = bpy.data.objects.new('camera', cam)
     # The front edge of the keys stands a little above the lower border.
-    meio = (LADO / 2 - 6.5) / math.cos(inc)
+    meio = (LADO / 2 - 4.5) / math.cos(inc)
     o.location = (LADO / 2 * UN, meio * UN - 20 * math.sin(inc), 20 * math.cos(inc))
     o.rotation_euler = (inc, 0, 0)
     s.collection.objects.link(o)

@@ -104,6 +104,13 @@ export class Voz {
       this.fim = agora
       return
     }
+    // Called off before its time: it is never heard.
+    if (agora < this.inicio) {
+      this.fonte.stop()
+      this.fim = agora
+      this.isSoltando = true
+      return
+    }
     const desde = Math.max(agora, this.inicio + minimo)
     const duracao = this.nivelEm(desde) <= limiar ? CORTE_MINIMO : Math.max(ms / 1000, CORTE_MINIMO)
     const ate = desde + duracao

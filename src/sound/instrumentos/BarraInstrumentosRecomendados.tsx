@@ -5,8 +5,8 @@ import { IconHolder } from '../../ui/IconHolder'
 import { ListTileVKWidget } from '../../ui/ListTileVK'
 import type { RegiaoRegistro } from '../RegiaoRegistro'
 import type { Registro } from '../Registro'
+import { vnRecomendacaoRitmo } from './contextoInstrumentos'
 import { telaPrincipal } from './instrumentosDaTela'
-import { vnRecomendacaoRitmo } from './recomendacaoRitmo'
 import { ThumbBancoSom } from './ThumbBancoSom'
 import { tocarInstrumento } from './tocarInstrumento'
 
@@ -36,7 +36,7 @@ export function BarraInstrumentosRecomendadosWidget(props: BarraInstrumentosReco
             <ListTileVKWidget
               key={registro.id}
               tit={registro.bancoSom.getNomeUI()}
-              width={registro.bancoSom.getNomeUI().length > 12 ? 112 : 96}
+              width={registro.bancoSom.getNomeUI().length > 10 ? 116 : 96}
               height={40}
               fontSize={12}
               titFontHeight={1.05}

@@ -152,7 +152,7 @@ function Preset({ state, linha }: { state: DialogAbrirMeusPresetsInstrumentosSta
       tamFonteDesc={12}
       descMaxLines={1}
       descTextOverflow="fade"
-      paddingIcnToTit={12}
+      paddingIcnToTit={4}
       isSelectableLongPress
       isSelected={selecionados.has(id)}
       isEmModoSelecaoOneTap={selecionados.size > 0}

@@ -120,6 +120,7 @@ export function DialogInstrumentosGeraisPianoKorvelWidget({ state }: { state: Di
       alturaTit={34}
       titTextStyle={{ color: 0xffe6e6e6, fontSize: 18, fontWeight: 700 }}
       tamFonteTit={18}
+      titMainAxisAlignment="center"
       titCrossAxisAlignment="start"
       paddingTit={{ left: 10, right: 120 }}
       size={state.size}
@@ -166,7 +167,7 @@ export function DialogInstrumentosGeraisPianoKorvelWidget({ state }: { state: Di
 
 function BotaoPresets({ state }: { state: DialogInstrumentosGeraisPianoKorvelState }) {
   return (
-    <div style={{ position: 'absolute', top: 3, right: 4 }}>
+    <div style={{ position: 'absolute', top: 4, right: 4 }}>
       <ListTileVKWidget
         chave={state.kBtnPresets}
         tit={Strings.labelPresetsAbreviado.toUpperCase()}

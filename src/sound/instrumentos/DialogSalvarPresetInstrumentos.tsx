@@ -59,7 +59,7 @@ export class DialogSalvarPresetInstrumentosState extends DialogComDialogSlvarGen
   }
 
   override onSalvo(): void {
-    telaPrincipal().gerenciadorAudio.computarAcaoUtil()
+    telaPrincipal().gerenciadorAudio.escolha.computarAcaoUtil()
     this.onResultado(true)
   }
 

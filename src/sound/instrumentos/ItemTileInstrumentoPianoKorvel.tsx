@@ -1,6 +1,5 @@
 import { corParaCss } from '../../foundation/cores'
 import { Dimens } from '../../foundation/Dimens'
-import type { ModelFirestore } from '../../foundation/ModelFirestore'
 import type { Cor } from '../../foundation/unidades'
 import { urlAsset } from '../../foundation/urlAsset'
 import { Strings } from '../../texts/Strings'
@@ -9,20 +8,16 @@ import { ListTileVKWidget } from '../../ui/ListTileVK'
 import { SeloNovoWidget } from '../../ui/SeloNovo'
 import type { RegiaoRegistro } from '../RegiaoRegistro'
 import type { Registro } from '../Registro'
+import type { SanfonaComSons } from './contextoInstrumentos'
 import { telaPrincipal } from './instrumentosDaTela'
 import { ThumbBancoSom } from './ThumbBancoSom'
 import { tocarInstrumento } from './tocarInstrumento'
 
-/** The saved instrument to which a sound belongs, as the list shows it. */
-export interface SanfonaDoTile extends ModelFirestore {
-  readonly isAssets: boolean
-  getFullPathThumbAsset(): string
-}
-
 export interface ItemTileInstrumentoProps {
   registro: Registro
   regiao: RegiaoRegistro
-  sanfonaExclusiva?: SanfonaDoTile | null
+  /** Given for a sound that belongs to the saved instrument in use. */
+  sanfonaExclusiva?: SanfonaComSons | null
   addDividerBottom: boolean
 }
 

@@ -17,19 +17,14 @@ import { layoutDialogs, registroDialogs } from '../../ui/servicosDialogs'
 import { TipoLadoDialog } from '../../ui/TipoLadoDialog'
 import type { CategoriaSuperiorInstrumentos } from '../CategoriaSuperiorInstrumentos'
 import { BarraInstrumentosRecomendadosWidget } from './BarraInstrumentosRecomendados'
-import { ItemTileInstrumentoPianoKorvelWidget, type SanfonaDoTile } from './ItemTileInstrumentoPianoKorvel'
+import { vnRecomendacaoRitmo, vnSanfonaAtual } from './contextoInstrumentos'
+import { ItemTileInstrumentoPianoKorvelWidget } from './ItemTileInstrumentoPianoKorvel'
 import { getTecladoDaRegiao, telaPrincipal } from './instrumentosDaTela'
 import { KEY_DIALOG_INSTRUMENTOS } from './keyDialogInstrumentos'
 import { DURACAO_GUARDA_SWITCH, type OpcoesPageTabInstrumentos, PageTabInstrumentosState } from './PageTabInstrumentosState'
-import { vnRecomendacaoRitmo } from './recomendacaoRitmo'
-
-export interface PageTabInstrumentosProps extends OpcoesPageTabInstrumentos {
-  /** The saved instrument in use. */
-  sanfonaAtual?: SanfonaDoTile | null
-}
 
 /** Chooses the instrument of a region: families on the left, what they hold on the right. */
-export function PageTabInstrumentosWidget(props: PageTabInstrumentosProps) {
+export function PageTabInstrumentosWidget(props: OpcoesPageTabInstrumentos) {
   const [state] = useState(() => new PageTabInstrumentosState(telaPrincipal().gerenciadorAudio, props))
   useLayoutEffect(() => state.iniciar(), [state])
   const isAtivo = state.vnIsConteudoAtivo.value
@@ -40,7 +35,7 @@ export function PageTabInstrumentosWidget(props: PageTabInstrumentosProps) {
         <div class="instrumentos__colunas">
           <Categorias state={state} />
           <DividerVerticalDialogAncoradaWidget margin={{ top: 0, bottom: 0 }} />
-          <Registros state={state} sanfonaAtual={props.sanfonaAtual ?? null} />
+          <Registros state={state} />
         </div>
         {state.isInstrumento2aCamada && <Volume state={state} isAtivo={isAtivo} />}
         <Recomendados state={state} />
@@ -112,7 +107,7 @@ function Categorias({ state }: { state: PageTabInstrumentosState }) {
   )
 }
 
-function Registros({ state, sanfonaAtual }: { state: PageTabInstrumentosState; sanfonaAtual: SanfonaDoTile | null }) {
+function Registros({ state }: { state: PageTabInstrumentosState }) {
   const categoria = state.vnCategoria.value
   const lista = state.calcTodosRegsLista(categoria)
   const temGaleria = telaPrincipal().pc?.temComando('abrirGaleria') ?? false
@@ -129,7 +124,7 @@ function Registros({ state, sanfonaAtual }: { state: PageTabInstrumentosState; s
             key={registro.id}
             registro={registro}
             regiao={state.regiaoAlvo}
-            sanfonaExclusiva={registro.isRegistroExclusivoSanfona ? sanfonaAtual : null}
+            sanfonaExclusiva={registro.isRegistroExclusivoSanfona ? vnSanfonaAtual.value : null}
             addDividerBottom={i < lista.length - 1}
           />
         ))}
@@ -220,7 +215,7 @@ function Recomendados({ state }: { state: PageTabInstrumentosState }) {
         regiao={state.regiaoAlvo}
         lRegistros={[...lRegistros]}
         espacoTituloLista={state.isInstrumento2aCamada ? 2 : 4}
-        alturaLista={46}
+        alturaLista={42}
       />
     </>
   )

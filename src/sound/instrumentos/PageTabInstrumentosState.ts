@@ -10,6 +10,7 @@ import { CategoriaSuperiorInstrumentos } from '../CategoriaSuperiorInstrumentos'
 import type { GerenciadorAudio } from '../GerenciadorAudio'
 import type { RegiaoRegistro } from '../RegiaoRegistro'
 import type { Registro } from '../Registro'
+import { vnSanfonaAtual } from './contextoInstrumentos'
 
 const superiorDe = (banco: BancoSom) => CategoriaInstrumentoBancoSom.getCategoriaSuperior(banco.cat)
 
@@ -23,8 +24,6 @@ export interface OpcoesPageTabInstrumentos {
   customCategoriaFocadaInicial?: CategoriaSuperiorInstrumentos | null
   /** The bank to bring into view. */
   focarBancoSomIdInicial?: string | null
-  /** The first bank of the saved instrument in use. */
-  getIdBancoSanfonaAtual?: () => string | null
 }
 
 /** One page of the instrument dialog: the families, the instruments of the chosen one, and whether the page's region plays at all. */
@@ -73,8 +72,13 @@ export class PageTabInstrumentosState {
     this.controllerEsq.currentState?.jumpTo(posicaoCategorias)
     this.focarCategoria()
     this.focarTileInstrumento(this.opcoes.customCategoriaFocadaInicial ? null : (this.opcoes.focarBancoSomIdInicial ?? null))
+    let anterior = this.audio.soundBank.mapRegistrosAtuais.peek().get(this.regiaoAlvo)
     return effect(() => {
-      if (this.isInstrumento2aCamada) this.sincronizarSwitch(this.audio.soundBank.mapRegistrosAtuais.value.has(this.regiaoAlvo))
+      const atual = this.audio.soundBank.mapRegistrosAtuais.value.get(this.regiaoAlvo)
+      if (this.isInstrumento2aCamada) this.sincronizarSwitch(atual !== undefined)
+      // A preset or a recommendation may have brought an instrument of another family.
+      if (atual && atual.id !== anterior?.id) this.selecionarCategoria(superiorDe(atual.bancoSom))
+      anterior = atual
     })
   }
 
@@ -93,7 +97,7 @@ export class PageTabInstrumentosState {
     const daCategoria = this.lTodosRegs.value.filter(r => r.isTeclado && superiorDe(r.bancoSom) === categoria)
     const lista = daCategoria.filter(r => !r.isRegistroExclusivoSanfona).sort((a, b) => a.bancoSom.numDownloads - b.bancoSom.numDownloads)
     const exclusivo = daCategoria.findLast(r => r.isRegistroExclusivoSanfona)
-    if (exclusivo && exclusivo.id === this.opcoes.getIdBancoSanfonaAtual?.()) lista.unshift(exclusivo)
+    if (exclusivo && exclusivo.id === vnSanfonaAtual.value?.getBancoSom().id) lista.unshift(exclusivo)
     return lista
   }
 
@@ -113,9 +117,9 @@ export class PageTabInstrumentosState {
   async alternarCamada(isLigar: boolean): Promise<void> {
     const { audio, regiaoAlvo } = this
     this.vnIsConteudoAtivo.value = isLigar
-    audio.computarUsoCamadaSom(isLigar)
+    audio.escolha.computarUsoCamadaSom(isLigar)
     if (isLigar) await audio.handleOnTapInstrumentoPianoKorvel(true, audio.getRegistroDefaultCamadaSom2(this.opcoes.regiao), regiaoAlvo)
-    else await audio.removerCamadaSom(regiaoAlvo)
+    else await audio.escolha.removerCamadaSom(regiaoAlvo)
     this.sincronizarSwitch(audio.soundBank.mapRegistrosAtuais.peek().has(regiaoAlvo))
   }
 
@@ -126,13 +130,13 @@ export class PageTabInstrumentosState {
   }
 }
 
-/** Puts a row in the middle of its list, unless some of it can be seen already. */
+/** Puts a row in the middle of its list, unless it can be seen already. */
 function trazerParaVista(lista: ControleRolagem | null, indice: number): void {
   const altura: number = Dimens.alturaTileDialogListaInstrumetosPianoKorvel
   const visivel = lista?.elemento?.clientHeight ?? 0
   if (!lista || indice < 0 || visivel === 0) return
   const topo = indice * altura
-  if (topo < lista.pixels + visivel && topo + altura > lista.pixels) return
+  if (topo >= lista.pixels && topo + altura <= lista.pixels + visivel) return
   lista.jumpTo(topo - visivel / 2 + altura / 2)
 }
 

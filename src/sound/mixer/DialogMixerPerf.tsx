@@ -23,6 +23,7 @@ export function DialogMixerPerfWidget({ state }: { state: DialogMixerPerfState }
   const { servicos } = state
   const { largura, altura } = vnTamanhoTela.value
   const banner = servicos.getAlturaBannerApresentacao?.() ?? 0
+  const [lado, emCima] = isTela7Mais() ? [16, 10] : [10, 7]
   const alturaDialog = (isTela7Mais() ? 420 : altura) - banner
   return (
     <DialogAncoradaWidget
@@ -31,11 +32,13 @@ export function DialogMixerPerfWidget({ state }: { state: DialogMixerPerfState }
       titulo={Strings.labelEfeitos}
       titTextStyle={{ color: 0xffe6e6e6, fontSize: 18, fontWeight: 700 }}
       alturaTit={32}
+      titMainAxisAlignment="center"
       size={{ width: isTela7Mais() ? 600 : 494, height: alturaDialog }}
       posAbsAncora={{ x: largura + 15 - (temNotch() ? 20 : 0), y: banner ? altura / 2 - (altura - alturaDialog) / 2 + banner : 0 }}
       ladoAncoradoDialog={TipoLadoDialog.DIR}
       exibirArrow={false}
       customBorderRadius={30}
+      paddingDialog={{ left: lado, top: emCima, right: lado, bottom: emCima }}
       corGlowOutsideDialog={0x98000000}
       msAnim={200}
       bloquearToquesFora={false}
@@ -45,6 +48,7 @@ export function DialogMixerPerfWidget({ state }: { state: DialogMixerPerfState }
       widgetExtra={servicos.abrirAvancado && <BotaoAvancado state={state} />}
     >
       <div class="mixer">
+        <div class="mixer__chapa" style={{ inset: `${-emCima}px ${-lado}px` }} />
         <div class="mixer__efeitos">
           <FaixaReverb efeito={state.reverb} />
           <DividerVert />

@@ -20,7 +20,6 @@ export function EqualizadorWidget(props: OpcoesEqualizador & { chave: ChaveEstad
         ))}
       </div>
       <div class="equalizador__bandas">
-        <Curva state={state} />
         {BANDAS_EQUALIZADOR.map((hz, i) => (
           <SlotEfeitosKnosESliderWidget
             key={hz}
@@ -40,6 +39,7 @@ export function EqualizadorWidget(props: OpcoesEqualizador & { chave: ChaveEstad
             }}
           />
         ))}
+        <Curva state={state} />
       </div>
     </div>
   )

@@ -106,7 +106,7 @@ function Presets({ state }: { state: EqualizadorComTabsState }) {
         presetHolder={state.presetHolder}
         idxInicial={-1}
         getIdxAtual={state.getIdxPreset}
-        larguraTile={100}
+        larguraTile={110}
         altura={24}
         corTexto={COR_CLARA}
         exibirBtnReset

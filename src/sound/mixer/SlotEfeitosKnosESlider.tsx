@@ -4,7 +4,7 @@ import { corParaCss } from '../../foundation/cores'
 import { isTela7Mais } from '../../foundation/dispositivo'
 import { Strings } from '../../texts/Strings'
 import type { ChaveEstado } from '../../ui/ChaveEstado'
-import { COR_CLARA, COR_SECUNDARIA, type Cor } from '../../ui/estilos'
+import { COR_CLARA, COR_SECUNDARIA, type Cor, textoCss } from '../../ui/estilos'
 import { SwitchDialogStyleWidget } from '../../ui/SwitchDialogStyle'
 import { TextoEstilizadoHolder } from '../../ui/TextoEstilizadoHolder'
 import { TipoLadoDialog } from '../../ui/TipoLadoDialog'
@@ -42,7 +42,13 @@ export function SlotEfeitosKnosESliderWidget(props: SlotEfeitosProps) {
   )
 }
 
-const nome = ({ titulo, tituloEstilizado }: OpcoesSlotEfeitos) => titulo ?? tituloEstilizado?.map(t => t.texto).join(' ') ?? ''
+/** What a screen reader calls the strip. */
+const nome = ({ titulo, tituloEstilizado }: OpcoesSlotEfeitos) =>
+  titulo ??
+  (tituloEstilizado ?? [])
+    .map(t => t.texto)
+    .join('')
+    .replace('\n', ' ')
 
 function Titulo({ state, cor }: Parte) {
   const { widget } = state
@@ -51,7 +57,11 @@ function Titulo({ state, cor }: Parte) {
   const comSwitch = typeof isAtivoInicial === 'boolean'
   return (
     <div class={`slot__titulo${comSwitch ? ' slot__titulo--switch' : ''}`} style={{ gap: espacoAntesSwitch }}>
-      {TextoEstilizadoHolder.buildRichText(tituloEstilizado ?? [new TextoEstilizadoHolder(titulo ?? '')], estilo, { textAlign: 'center' })}
+      {tituloEstilizado ? (
+        TextoEstilizadoHolder.buildRichText(tituloEstilizado, estilo, { textAlign: 'center', overflow: 'visible' })
+      ) : (
+        <span style={textoCss(estilo)}>{titulo}</span>
+      )}
       {comSwitch && (
         <span class="slot__switch">
           <SwitchDialogStyleWidget initialValue={state.vnIsAtivo.value} onChanged={state.onSwitch} rotulo={nome(widget)} />

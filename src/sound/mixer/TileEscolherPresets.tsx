@@ -54,6 +54,8 @@ export function TileEscolherPresetsWidget(props: Propriedades) {
       ancora,
       Strings.labelPresets,
     )
+  // Two short lines, where there is room for them.
+  const isAlto = (altura ?? 30) >= 30
   const botao = {
     setAparenciaRoundedBtn: true,
     height: altura ?? 30,
@@ -69,15 +71,15 @@ export function TileEscolherPresetsWidget(props: Propriedades) {
       <ListTileVKWidget
         {...botao}
         tit={atual ? getFromMapNomes(atual.mapNomesUI) : Strings.labelCustom}
-        fontSize={12}
-        titMaxLines={1}
+        fontSize={isAlto ? 11 : 12}
+        titMaxLines={isAlto ? 2 : 1}
         titTextAlign="left"
         titCrossAxisAlignment="start"
         titTextOverflow="ellipsis"
         paddingTile={{ left: 8 }}
         width={larguraTile > 0 ? larguraTile : undefined}
         widthWrapContent={larguraTile === -1}
-        icnsDir={[new IconHolder('arrow-drop-down', { icnColor: 0xffb4b4b4, icnSizeContainer: { width: 24, height: 20 } })]}
+        icnsDir={[new IconHolder('arrow-drop-down', { icnColor: 0xffb4b4b4, icnSize: 20, icnSizeContainer: { width: 22, height: 20 } })]}
         onTapTile={() => {}}
         onTapTileComParamDebug={abrirLista}
       />

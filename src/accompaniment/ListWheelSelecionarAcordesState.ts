@@ -28,6 +28,8 @@ export class ListWheelSelecionarAcordesState {
   readonly vnRevisao = signal(0)
   private isPosicionando = false
   private quadro = 0
+  /** Where the wheel is going; null while it rests or follows a finger. */
+  private alvo: number | null = null
   private passosRoda = 0
 
   constructor(public widget: OpcoesListWheel) {
@@ -76,12 +78,16 @@ export class ListWheelSelecionarAcordesState {
     cancelAnimationFrame(this.quadro)
     const de = this.vnPosicao.peek()
     const ate = this.limitar(alvo)
+    this.alvo = ate
     const inicio = performance.now()
     const andar = () => {
       const progresso = Math.min(1, (performance.now() - inicio) / duracao)
       this.irPara(de + (ate - de) * curva.transform(progresso))
       if (progresso < 1) this.quadro = requestAnimationFrame(andar)
-      else aoChegar?.()
+      else {
+        this.alvo = null
+        aoChegar?.()
+      }
     }
     andar()
   }
@@ -90,6 +96,7 @@ export class ListWheelSelecionarAcordesState {
   private assumir(): void {
     cancelAnimationFrame(this.quadro)
     this.isPosicionando = false
+    this.alvo = null
   }
 
   readonly onPointerDown = (e: PointerEvent): void => {
@@ -137,8 +144,9 @@ export class ListWheelSelecionarAcordesState {
   }
 
   private passo(direcao: number): void {
+    const de = this.alvo ?? this.vnLinhaSel.peek()
     this.assumir()
-    this.girarAte(this.vnLinhaSel.peek() + direcao, DURACAO_PARADA / 2, Curvas.easeOutCubic)
+    this.girarAte(de + direcao, DURACAO_PARADA / 2, Curvas.easeOutCubic)
   }
 
   dispose(): void {

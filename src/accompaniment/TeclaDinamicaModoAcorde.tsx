@@ -34,8 +34,8 @@ export function TeclaDinamicaModoAcordeWidget(props: TeclaDinamicaProps) {
     canvas.current.width = Math.ceil(largura * densidade)
     canvas.current.height = Math.ceil(altura * densidade)
     ctx.scale(densidade, densidade)
-    pintarTeclaAcorde(ctx, { largura, altura, numCelulas, nome, isSelecionada })
-  }, [largura, altura, numCelulas, nome, isSelecionada, fontes])
+    pintarTeclaAcorde(ctx, { largura, altura, numCelulas, nome, isSelecionada, margemNome: isEditando ? 22 : 0 })
+  }, [largura, altura, numCelulas, nome, isSelecionada, isEditando, fontes])
 
   const selecionar = () => {
     props.onSelecionar()

@@ -9,7 +9,7 @@ import { EdicaoAcordes } from './EdicaoAcordes'
 import { LugaresMenus, MenuDireito, MenuEsquerdo } from './MenusModoAcordes'
 import type { ItemPoolGlowAcordeHolder } from './PoolGlowAcordes'
 import { TeclaDinamicaModoAcordeWidget } from './TeclaDinamicaModoAcorde'
-import { LARG_MENU_LATERAL, MAX_ACORDES, PORC_EDICAO, TecladoModoAcordesState } from './TecladoModoAcordesState'
+import { MAX_ACORDES, PORC_EDICAO, TecladoModoAcordesState } from './TecladoModoAcordesState'
 import { getNumCelulas } from './vozesAcorde'
 
 /** While the keys move to another place the fingers' place is measured anew. */
@@ -20,20 +20,27 @@ export function TecladoModoAcordesWidget({ teclado }: { teclado: TecladoPianoSta
   const [state] = useState(() => new TecladoModoAcordesState(teclado))
   const [lugares] = useState(() => new LugaresMenus())
   useLayoutEffect(() => state.iniciar(), [state])
-  const { left, top, width, height, isDuasFileiras, isTablet } = state.medidas.value
+  const { left, top, width, height, larguraMenu, margemMenu, isDuasFileiras, isTablet } = state.medidas.value
   const isEditando = state.vnIsEditando.value
   const classes = ['teclado-piano', 'teclado-acordes']
   if (isDuasFileiras && !isTablet) classes.push('teclado-acordes--baixo')
-  if (isTablet) classes.push('teclado-acordes--tablet')
+  if (larguraMenu > 75) classes.push('teclado-acordes--grande')
   return (
     <section
       class={classes.join(' ')}
-      style={{ left, top: `${top}px`, width: `${width}px`, height: `${height}px`, '--larg-menu': `${LARG_MENU_LATERAL}px` }}
+      style={{
+        left,
+        top: `${top}px`,
+        width: `${width}px`,
+        height: `${height}px`,
+        '--larg-menu': `${larguraMenu}px`,
+        '--margem-menu': `${margemMenu}px`,
+      }}
     >
       <AreaTeclas state={state} />
       {isEditando && <EdicaoAcordes state={state} />}
       {isEditando && state.vnAcordes.value.length < MAX_ACORDES && <Adicionar state={state} />}
-      {!isEditando && <MenuEsquerdo state={state} lugares={lugares} />}
+      <MenuEsquerdo state={state} lugares={lugares} />
       <MenuDireito state={state} lugares={lugares} />
     </section>
   )
@@ -121,7 +128,7 @@ function Luz({ luz, state }: { luz: ItemPoolGlowAcordeHolder; state: TecladoModo
   const { height, larguraTecla, isCompacto } = state.medidas.value
   const [tecla, celula] = luz.coordenadas
   const alturaCelula = height / getNumCelulas(isCompacto)
-  const cor = state.teclado.isModoArpejadorAtivo ? ' luz-acorde--arpejador' : ''
+  const cor = `${state.teclado.isModoArpejadorAtivo ? ' luz-acorde--arpejador' : ''}${celula === 0 ? ' luz-acorde--nome' : ''}`
   return (
     <span
       class={`luz-acorde${cor}${luz.isFadingOut ? ' luz-acorde--apagando' : ''}`}

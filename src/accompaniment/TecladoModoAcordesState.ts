@@ -21,7 +21,9 @@ const KEY_DIRECAO = 'KEY_PREF_GRAVES_TO_AGUDOS_MODO_ACORDES'
 const KEY_AO_ARRASTAR = 'KEY_PREF_CHORDS_ON_DRAG_MODO_ACORDES'
 
 export const MAX_ACORDES = 8
-export const LARG_MENU_LATERAL = 60
+const LARG_MENU_LATERAL = 60
+/** Where there is room the controls grow. */
+const LARG_MENU_MAX = 92
 const ATRASO_MAX: Milissegundos = 170
 const LARG_TECLA_MAX = 90
 const LARG_TECLA_MAX_TABLET = 120
@@ -51,6 +53,9 @@ export interface MedidasAcordes {
   readonly width: number
   readonly height: number
   readonly larguraTecla: number
+  readonly larguraMenu: number
+  /** Space between a menu and its end of the panel. */
+  readonly margemMenu: number
   readonly isDuasFileiras: boolean
   readonly isCompacto: boolean
   readonly isTablet: boolean
@@ -105,12 +110,17 @@ export class TecladoModoAcordesState implements FileiraAcordes {
     const { left, top, width, height } = teclado.getAreaNaTela()
     const largura = Math.max(0, width - 2 * margem)
     const espaco = (largura - 2 * LARG_MENU_LATERAL) / MAX_ACORDES
+    const larguraTecla = Math.max(0, Math.min(espaco, isTablet ? LARG_TECLA_MAX_TABLET : LARG_TECLA_MAX))
+    const lado = (largura - MAX_ACORDES * larguraTecla) / 2
+    const larguraMenu = isTablet ? Math.min(lado, LARG_MENU_MAX) : LARG_MENU_LATERAL
     return {
       left: left + margem,
       top: top + parede,
       width: largura,
       height: Math.max(0, height - parede - Dimens.alturaBordaBottomTeclado),
-      larguraTecla: Math.max(0, Math.min(espaco, isTablet ? LARG_TECLA_MAX_TABLET : LARG_TECLA_MAX)),
+      larguraTecla,
+      larguraMenu,
+      margemMenu: (lado - larguraMenu) / 2,
       isDuasFileiras,
       isCompacto: isDuasFileiras && !isTablet,
       isTablet,

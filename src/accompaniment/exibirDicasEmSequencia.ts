@@ -1,12 +1,14 @@
 import type { Milissegundos } from '../foundation/unidades'
-import type { Ancora } from '../ui/Ancora'
+import { rectDaAncora } from '../ui/DialogAncorada'
 import { DialogTipPerfState } from '../ui/DialogTipPerf'
+import type { AncoraDialog } from '../ui/OpcoesDialogAncorada'
+import { isRetanguloZero } from '../ui/posicionarDialog'
 import { registroDialogs } from '../ui/servicosDialogs'
 import type { TipoLadoDialog } from '../ui/TipoLadoDialog'
 
 export interface DicaAvulsa {
   readonly texto: string
-  readonly ancora: Ancora
+  readonly ancora: AncoraDialog
   readonly lado: TipoLadoDialog
   readonly alturaMinima?: number
 }
@@ -19,9 +21,9 @@ const PAUSA: Milissegundos = 150
 export async function exibirDicasEmSequencia(dicas: readonly DicaAvulsa[]): Promise<void> {
   if (registroDialogs().isExibindoDialog(KEY_TIP)) return
   for (const { texto, ancora, lado, alturaMinima } of dicas) {
-    if (!ancora.elemento?.isConnected) continue
+    if (isRetanguloZero(rectDaAncora(ancora))) continue
     await new Promise<void>(onFechou =>
-      DialogTipPerfState.exibir('tip_avulsa_modo_acordes', texto, {
+      DialogTipPerfState.exibir('tip_avulsa_em_sequencia', texto, {
         widgetAncora: ancora,
         ladoAncoradoDialog: lado,
         alturaMinima,

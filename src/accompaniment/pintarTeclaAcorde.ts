@@ -6,6 +6,8 @@ export interface CaixaTeclaAcorde {
   readonly numCelulas: number
   readonly nome: string
   readonly isSelecionada: boolean
+  /** Width at the right that the name leaves free. */
+  readonly margemNome: number
 }
 
 type Parada = readonly [posicao: number, cor: string]
@@ -97,19 +99,24 @@ function pintarCelula(
 }
 
 /** As large as the pad allows: it is read from an arm's length. */
-function escreverNome(ctx: CanvasRenderingContext2D, { nome, isSelecionada }: CaixaTeclaAcorde, largura: number, altura: number): void {
+function escreverNome(
+  ctx: CanvasRenderingContext2D,
+  { nome, isSelecionada, margemNome }: CaixaTeclaAcorde,
+  largura: number,
+  altura: number,
+): void {
   const peso = isSelecionada ? 900 : 800
   const fonte = (px: number) => `${peso} ${px}px ${FAMILIA}`
   let tamanho = Math.min(30, altura * 0.78, largura * 0.36)
   ctx.font = fonte(tamanho)
-  tamanho *= Math.min(1, (largura - 10) / ctx.measureText(nome).width)
+  tamanho *= Math.min(1, (largura - margemNome - 10) / ctx.measureText(nome).width)
   ctx.font = fonte(tamanho)
   ctx.textBaseline = 'alphabetic'
   const y = altura / 2 + tamanho * 0.35
   const [letra = '', acidente = '', resto = ''] = nome.split(/([♭♯])/)
   const escrever = (cor: string, dy: number) => {
     ctx.fillStyle = ctx.strokeStyle = cor
-    let x = (largura - ctx.measureText(nome).width) / 2
+    let x = (largura - margemNome - ctx.measureText(nome).width) / 2
     for (const parte of [letra, acidente, resto]) {
       ctx.fillText(parte, x, y + dy)
       // The signs come from a thinner typeface.

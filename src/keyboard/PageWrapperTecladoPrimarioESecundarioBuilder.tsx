@@ -14,18 +14,26 @@ interface Propriedades {
   isPrimarioPrimeiro: boolean
   /** Height of one page; null leaves it to its content. */
   altura: number | null
+  /** Keyboards that play chords have a page too. */
+  isComAcordes?: boolean
   construirPagina: (teclado: TecladoPianoState, regiao: RegiaoRegistro) => ComponentChild
 }
 
 const COR_ABA = 0xffe6e6e6
 
-/** Settings of each keyboard that plays keys: a page alone, or two behind tabs that are named after the keyboards' sides. */
-export function PageWrapperTecladoPrimarioESecundarioBuilder({ teclado, isPrimarioPrimeiro, altura, construirPagina }: Propriedades) {
+/** Settings of each keyboard, as a rule of those that play keys: a page alone, or two behind tabs that are named after the keyboards' sides. */
+export function PageWrapperTecladoPrimarioESecundarioBuilder({
+  teclado,
+  isPrimarioPrimeiro,
+  altura,
+  isComAcordes,
+  construirPagina,
+}: Propriedades) {
   const id = useId()
   const [escolhida, setEscolhida] = useState(0)
   const todos = [teclado, teclado.vnTecladoSecundario.value].filter(t => t !== null)
-  const comTeclas = todos.filter(t => t.vnModoTeclado.value === 'MODO_TECLAS')
-  const paginas = isPrimarioPrimeiro ? comTeclas : comTeclas.reverse()
+  const escolhidos = todos.filter(t => isComAcordes || t.vnModoTeclado.value === 'MODO_TECLAS')
+  const paginas = isPrimarioPrimeiro ? escolhidos : escolhidos.reverse()
   const atual = paginas[escolhida] ?? paginas[0]
   if (!atual)
     return (

@@ -74,6 +74,7 @@ export class TecladoPianoState extends PosicaoTecladoPiano {
     }
 
     if (this.isSonorizadorCamadaSom) return
+    this.aoEncerrar.push(() => this.setAtivarArpejador(false))
     this.acompanharTela()
     if (!this.isTecladoSecundario && !this.isAccordionPreview) this.acompanharModoPlay()
   }

@@ -22,7 +22,7 @@ const ALTURA_FELTRO = 6
 const ALTURA_FELTRO_FINO = 3
 const FUNDO = '#0b0a0a'
 const SOMBRA_FORA_DA_ESCALA = 'rgba(0,0,0,0.549)'
-const LUZ_ARPEJADOR = 'rgba(255,0,0,0.549)'
+const RAIO_TECLA = 3
 
 /** Everything that the keys are drawn from, worked out before the frame. */
 export interface Cena {
@@ -315,10 +315,12 @@ export class TelaTeclado {
     const isForaDaEscala = posicoesDaEscala !== null && !posicoesDaEscala.includes(indice % TECLAS_NA_OITAVA)
     const isComLuz = botao.vnDestaqueArpejador.peek()
     if (isForaDaEscala || isComLuz) {
-      ctx.fillStyle = isComLuz ? LUZ_ARPEJADOR : SOMBRA_FORA_DA_ESCALA
-      const largura = isPreta ? g.corpoPreta : g.larguraTeclaBranca
-      const fundo = isPreta ? g.fundoPretas : g.fundoBrancas
-      ctx.fillRect(esquerda, topo, Math.round(largura * densidade), Math.round((fundo - g.topo) * densidade))
+      const largura = Math.round((isPreta ? g.corpoPreta : g.larguraTeclaBranca) * densidade)
+      const fundo = Math.round((isPreta ? g.fundoPretas : g.fundoBrancas) * densidade)
+      ctx.fillStyle = isComLuz ? luzArpejador(ctx, topo, fundo) : SOMBRA_FORA_DA_ESCALA
+      ctx.beginPath()
+      ctx.roundRect(esquerda, topo, largura, fundo - topo, [0, 0, RAIO_TECLA * densidade, RAIO_TECLA * densidade])
+      ctx.fill()
     }
     this.nomes.pintar(ctx, cena, botao, esquerda, isPreta)
   }
@@ -350,6 +352,15 @@ export class TelaTeclado {
     }
     return peca
   }
+}
+
+/** The light of a key that the arpeggiator plays comes from its far end, as that of a pressed one does. */
+function luzArpejador(ctx: CanvasRenderingContext2D, topo: number, fundo: number): CanvasGradient {
+  const luz = ctx.createLinearGradient(0, topo, 0, fundo)
+  luz.addColorStop(0, 'rgba(255,20,10,0.8)')
+  luz.addColorStop(0.6, 'rgba(255,0,0,0.549)')
+  luz.addColorStop(1, 'rgba(255,0,0,0.32)')
+  return luz
 }
 
 /** Height of the wall's reflection above the keys. */

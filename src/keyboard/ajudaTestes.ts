@@ -14,6 +14,7 @@ export class SomAnotado {
   readonly registro = {
     getLoopDefault: () => 0,
     getMsFadeDefault: () => 350,
+    getPreVolFactor: () => null,
     isPreInstalado: () => true,
     isCriarRegiaoLoop: () => false,
     getNomePasta: () => 'cromaticos/piano/',

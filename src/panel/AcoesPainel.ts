@@ -8,6 +8,7 @@ import type { BotaoPCState } from './BotaoPC'
 import type { ComandosPainel, NomeComando, OpcoesAbrirInstrumentos, OpcoesAbrirLoops } from './comandosPainel'
 
 const KEY_JA_MOSTROU_TIP_PEDAL = 'KEY_PREF_JA_MOSTROU_TIP_BTN_PEDAL_TOCAR_1A_VEZ'
+const PAGINA_ESCALAS = 4
 const VERMELHO = 0xfff44336
 /** A tip that explains a dialog waits until the dialog stands. */
 const ESPERA_TIP = 500
@@ -75,7 +76,14 @@ export abstract class AcoesPainel extends VisibilitySizedBox {
     }
     const { dialogs } = this.ambiente
     if (dialogs.isExibindoDialog('KEY_DIALOG_MIXER')) void dialogs.exibirDialog(false, 'KEY_DIALOG_MIXER')
-    this.executar('modo_aprendizagem', this.comandos.abrirModoAprendizagem)
+    this.executar('modo_aprendizagem', () => this.comandos.abrirModoAprendizagem?.())
+  }
+
+  /** The learning mode, at its scales. */
+  abrirLicoesEscalas(): void {
+    const { abrirModoAprendizagem } = this.comandos
+    if (abrirModoAprendizagem) abrirModoAprendizagem(PAGINA_ESCALAS)
+    else this.explicarFaltaComando()
   }
 
   /** Also the display and the presentation mode open the loops here. */

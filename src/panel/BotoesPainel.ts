@@ -336,8 +336,6 @@ export abstract class BotoesPainel extends AcoesPainel {
       keyDialog: 'KEY_DIALOG_ARPEJADOR',
       rotulo: () => Strings.labelArpejador,
       onTap: () => this.onTapArpejador(),
-      onTapQuandoDesabilitado: () => this.onTapOpcaoTecladoIndisponivel(Strings.msgOpcoesTecladoIndisponiveis_Arpejador),
-      vnIsTouchEnabledExterno: this.vnIsTecladoExibido,
       vnIsMarcaOnExterno: computed(() => this.teclados.some(t => t.vnArpejador.value !== null)),
     },
   )

@@ -88,7 +88,8 @@ export interface ComandosPainel {
   abrirFeedback?: () => void
   abrirConfigGerais?: () => void
   abrirExibirNotas?: () => void
-  abrirModoAprendizagem?: () => void
+  /** Opens at one of its pages; without one, at that of the last time. */
+  abrirModoAprendizagem?: (idxPageInicial?: number) => void
   entrarModoApresentacao?: () => void
   abrirModosPlay?: () => void
   abrirModoEscala?: () => void

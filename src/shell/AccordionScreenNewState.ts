@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import type { PainelCentral2State } from '../panel/PainelCentral2State'
 import type { PlatePianoKorvelBaixariaState } from '../panel/PlatePianoKorvelBaixariaState'
+import type { GerenciadorMetronomo } from '../rhythm/GerenciadorMetronomo'
 import type { GerenciadorAudio } from '../sound/GerenciadorAudio'
 import type { AnimRodoState } from '../ui/AnimRodo'
 import { ChaveEstado } from '../ui/ChaveEstado'
@@ -30,6 +31,7 @@ export class AccordionScreenNewState {
   gerenciadorDialogs!: GerenciadorDialogs
   gerenciadorLayout!: GerenciadorLayout
   gerenciadorAudio!: GerenciadorAudio
+  gerenciadorMetronomo!: GerenciadorMetronomo
 
   // Surfaces; they exist from the moment in which the views are added.
   teclado: TecladoPianoState | null = null

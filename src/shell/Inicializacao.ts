@@ -10,11 +10,17 @@ import { cancelarVibracao, vibrarConstante, vibrarPulsar } from '../foundation/v
 import { criarAmbienteTeclado } from '../keyboard/AmbienteTeclado'
 import { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import { SoundPlayerVK } from '../platform/sampler/SoundPlayerVK'
+import { GerenciadorMetronomo } from '../rhythm/GerenciadorMetronomo'
+import { getLoopDefault } from '../rhythm/getLoopDefault'
+import { RessincronizadorRitmos } from '../rhythm/RessincronizadorRitmos'
 import { GerenciadorAudio } from '../sound/GerenciadorAudio'
+import { lerArquivoSom } from '../sound/lerArquivoSom'
 import { restaurarCamadas } from '../sound/restaurarCamadas'
 import { carregarTextos } from '../texts/carregarTextos'
 import { Images } from '../texts/Images'
 import { Strings } from '../texts/Strings'
+import { definirServicosAndamento } from '../ui/servicosAndamento'
+import { definirSomObturador } from '../ui/somObturador'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
 import { AjusteLayout } from './AjusteLayout'
 import { BotaoVoltar } from './BotaoVoltar'
@@ -93,7 +99,15 @@ export class Inicializacao {
       getTeclado,
       calcPosXTecladoDefault: largura => tela.gerenciadorLayout.calcPosXTecladoDefault(largura),
     })
+    const ritmos = new RessincronizadorRitmos({
+      getRelogio: () => tela.gerenciadorAudio.soundPlayerFX.relogio,
+      getLooperRitmos: () => null,
+      getLooperMetronomo: () => tela.gerenciadorMetronomo?.looperMetronomo ?? null,
+      getGravador: () => null,
+    })
     tela.gerenciadorAudio = new GerenciadorAudio({
+      getLoopers: () => ritmos.getTodosAudioLoopers(),
+      getRitmos: () => ritmos,
       getTeclado: () => tela.getTecladoNullable,
       getTecladoSecundario: () => tela.getTecladoPianoSecundarioNullable,
       getModoPlay: () => tela.gerenciadorLayout.vnModoPlay.peek(),
@@ -105,10 +119,27 @@ export class Inicializacao {
       },
     })
     await tela.gerenciadorAudio.inicializar()
+    this.ligarAndamento(ritmos)
     new BotaoVoltar({ dialogs: gerenciadorDialogs, sobreposicoes, semDialog: () => this.perguntarSeSai() }).iniciar()
     SoundPlayerVK.registrarCallbackHeadsetConnection(() => tela.gerenciadorAudio.onHeadsetConnectionCallback())
     this.acompanharVidaDaPagina()
     tela.isGerenciadoresInicializados = true
+  }
+
+  /** One tempo for everything that plays. */
+  private ligarAndamento(ritmos: RessincronizadorRitmos): void {
+    const audio = this.tela.gerenciadorAudio
+    const { soundPlayerFX, vnBpm, sonsInterface } = audio
+    this.tela.gerenciadorMetronomo = new GerenciadorMetronomo({
+      soundPlayerFX,
+      vnBpm,
+      ritmos,
+      lerArquivo: lerArquivoSom,
+      getGravador: () => null,
+    })
+    audio.inicializarBpmInicial(getLoopDefault())
+    definirServicosAndamento({ vnBpm, setBpm: bpm => audio.setBpm(bpm) })
+    definirSomObturador({ carregar: () => sonsInterface.carregarSomCameraShooter(), tocar: () => sonsInterface.playSomCameraShutter() })
   }
 
   /** The catalogues, from the device. A damaged one never stops the start. */
@@ -183,6 +214,7 @@ export class Inicializacao {
   /** Everything falls silent and lets its devices go. */
   private fecharApp(): void {
     this.tela.vnIsAppAtivo.value = false
+    this.tela.gerenciadorMetronomo.dispose()
     void this.tela.gerenciadorAudio.dispose()
     window.close()
   }

@@ -80,7 +80,7 @@ export function SplashScreenWidget({ state }: { state: SplashScreenState }) {
             <ImagemDeHolder ih={AppInfo.atual.ihIcnAppPequeno} />
           </div>
           <div class="abertura__girando">
-            <CircularProgressIndicatorVK tamanho={30} strokeWidth={3} />
+            <CircularProgressIndicatorVK tamanho={36} strokeWidth={4} />
           </div>
           <div class="abertura__texto">{Strings.labelGeralCarregando}...</div>
         </div>

@@ -1,8 +1,14 @@
+import { KEY_DIALOG_ARPEJADOR } from '../accompaniment/arpejador/keyDialogArpejador'
+import { KEY_DIALOG_MODO_ESCALA_TECLAS } from '../accompaniment/escalas/keyDialogModoEscala'
 import { criarAmbientePainel } from '../panel/AmbientePainel'
+import type { BotaoPCAttrs } from '../panel/BotaoPCAttrs'
 import { PainelCentral2State } from '../panel/PainelCentral2State'
 import { PlatePianoKorvelBaixariaState } from '../panel/PlatePianoKorvelBaixariaState'
+import { KEY_DIALOG_EXIBIR_NOTAS } from '../presentation/nomes/keyDialogExibirNotas'
+import { criarAbrirMetronomo } from '../rhythm/criarAbrirMetronomo'
 import { KEY_DIALOG_INSTRUMENTOS } from '../sound/instrumentos/keyDialogInstrumentos'
 import { criarAbrirMixer } from '../sound/mixer/criarAbrirMixer'
+import { ritmoDoMetronomo } from '../sound/mixer/RitmoDoMixer'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
 import { fotografarTeclados } from './fotografarTeclados'
 import { KEY_DIALOG_AJUSTES_LAYOUT, KEY_DIALOG_MODOS_PLAY } from './keysDialogsLayout'
@@ -10,7 +16,7 @@ import { MoverTecladoPianoWidget, type ServicosMover } from './MoverTecladoPiano
 
 /** Makes plate and panel, with everything that arranges the keys. Other rooms add their commands later. */
 export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State {
-  const { gerenciadorAudio, gerenciadorDialogs: dialogs, gerenciadorLayout: layout, teclado } = tela
+  const { gerenciadorAudio, gerenciadorDialogs: dialogs, gerenciadorLayout: layout, gerenciadorMetronomo: metronomo, teclado } = tela
   const servicosMover: ServicosMover = { getHud: () => tela.kHudMoverTeclado.currentState }
   const ambiente = criarAmbientePainel({
     dialogs,
@@ -24,10 +30,28 @@ export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State
   const abrir = (key: string, carregar: () => Promise<() => void>) => {
     dialogs.abrirSobDemanda(key, carregar).catch(erro => console.error(`${key} could not be loaded`, erro))
   }
-  const abrirMixer = criarAbrirMixer({ dialogs, audio: gerenciadorAudio, layout, getTeclado: () => tela.teclado })
+  const abrirMixer = criarAbrirMixer({
+    dialogs,
+    audio: gerenciadorAudio,
+    layout,
+    getTeclado: () => tela.teclado,
+    getMetronomo: () => ritmoDoMetronomo(metronomo),
+  })
   if (teclado) teclado.ambiente.abrirMixerRestaurando = () => abrirMixer({ forcarRestaurarTecladoAoAbrir: true })
   painel.ligarComandos({
     abrirMixer: () => abrirMixer(),
+    abrirMetronomo: criarAbrirMetronomo({
+      dialogs,
+      metronomo,
+      getAncora: () => painel.getBtnWidgetAncoraDialogs(painel.btnMetronomoAttrs),
+      getAlturaAcimaTeclas: () => layout.getRegiaoToqueOutsidePlateOuVessa().height,
+      abrirMixer: () => abrirMixer(),
+    }),
+    metronomo: {
+      vnIsExecutando: metronomo.looperMetronomo.vnIsExecutando,
+      vnContadorTicks: metronomo.looperMetronomo.vnContadorTicks,
+      iniciar: () => void metronomo.iniciarMetronomo(true),
+    },
     abrirInstrumentos: ({ ancora, regiao, focarBancoSomIdInicial }) =>
       abrir(KEY_DIALOG_INSTRUMENTOS, async () => {
         const { DialogInstrumentosGeraisPianoKorvelState } = await import('../sound/instrumentos/DialogInstrumentosGeraisPianoKorvel')
@@ -53,5 +77,28 @@ export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State
           })
       }),
   })
+  if (teclado) {
+    const ancorarEm = (botao: BotaoPCAttrs) => () => painel.getBtnWidgetAncoraDialogs(botao)
+    painel.ligarComandos({
+      abrirExibirNotas: () =>
+        abrir(KEY_DIALOG_EXIBIR_NOTAS, async () => {
+          const { exibirDialogExibirNotas } = await import('../presentation/nomes/DialogExibirNotas')
+          return () => exibirDialogExibirNotas({ dialogs, layout, teclado, getAncora: ancorarEm(painel.btnDialogExibirNotasAttrs) })
+        }),
+      abrirModoEscala: () =>
+        abrir(KEY_DIALOG_MODO_ESCALA_TECLAS, async () => {
+          const { DialogModoEscalaTecladoState } = await import('../accompaniment/escalas/DialogModoEscalaTeclado')
+          const getAncora = ancorarEm(painel.btnModoEscalaPianoKorvelAttrs)
+          const abrirLicoesEscalas = () => painel.abrirLicoesEscalas()
+          return () => DialogModoEscalaTecladoState.exibir({ dialogs, teclado, getAncora, abrirLicoesEscalas })
+        }),
+      abrirArpejador: () =>
+        abrir(KEY_DIALOG_ARPEJADOR, async () => {
+          const { DialogArpejadorState } = await import('../accompaniment/arpejador/DialogArpejador')
+          const getAncora = ancorarEm(painel.btnModoArpejadorPianoKorvelAttrs)
+          return () => DialogArpejadorState.exibir({ dialogs, teclado, vnBpm: gerenciadorAudio.vnBpm, getAncora })
+        }),
+    })
+  }
   return painel
 }

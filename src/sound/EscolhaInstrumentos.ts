@@ -98,8 +98,11 @@ export class EscolhaInstrumentos {
   /** At the start: the second instrument of the last time, if its bank is on the device. */
   async restaurarCamadaSom(regiao: RegiaoRegistro): Promise<void> {
     if (GerenciadorPreferences.prefs?.getBool(gerarKeyPrefInstrumento2aCamadaAtivo(regiao)) !== true) return
-    const registro = this.audio.soundBank.mapRegistros.peek().get(this.audio.soundBank.getUltimoRegistroSalvoPrefs(regiao) ?? '')
-    if (!registro || !this.getTecladoDe(regiao) || this.audio.soundBank.mapRegistrosAtuais.peek().has(regiao)) return
+    const { soundBank } = this.audio
+    if (!this.getTecladoDe(regiao) || soundBank.mapRegistrosAtuais.peek().has(regiao)) return
+    // The last time may have ended before the first choice was loaded and noted.
+    const registro =
+      soundBank.mapRegistros.peek().get(soundBank.getUltimoRegistroSalvoPrefs(regiao) ?? '') ?? soundBank.getRegistroDefault(regiao)
     const isAtual = this.desejar([regiao])
     if (await registro.bancoSom.checarIntegridadeDisco()) await this.tocarNaRegiao(registro, regiao, isAtual)
   }

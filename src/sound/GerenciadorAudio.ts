@@ -3,7 +3,7 @@ import { getClasseDesempenho, isLowBudgetPerf } from '../foundation/dispositivo'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { ligacaoOuNada } from '../foundation/Ligacoes'
 import { Preference } from '../foundation/Preference'
-import type { Milissegundos } from '../foundation/unidades'
+import type { Milissegundos, Segundos } from '../foundation/unidades'
 import type { AudioFXHolder } from '../platform/sampler/AudioFXHolder'
 import { SoundPlayerVK, type StreamId } from '../platform/sampler/SoundPlayerVK'
 import type { TimeStretchingParams } from '../platform/sampler/TimeStretchingParams'
@@ -13,7 +13,8 @@ import { lerArquivoSom } from './lerArquivoSom'
 import { lerPrefsFXSoundPlayer } from './lerPrefsFXSoundPlayer'
 import { RegiaoRegistro } from './RegiaoRegistro'
 import type { Registro } from './Registro'
-import { SEM_SERVICOS, type ServicosSom } from './ServicosSom'
+import { type OpcoesRessincronizacao, SEM_SERVICOS, type ServicosSom } from './ServicosSom'
+import { SonsInterface } from './SonsInterface'
 import { SoundBank } from './SoundBank'
 
 const KEY_VOLUME_MUSICA = 'KEY_PREF_VOL_AUDIO_MUSIC_DIALOG_ABRIR'
@@ -21,6 +22,8 @@ const MS_PEDAL_PADRAO: Milissegundos = 1200
 const MS_FADE_SEM_REGISTRO: Milissegundos = 200
 /** A new output needs a moment before clocks can rely on it. */
 const ESPERA_SAIDA: Milissegundos = 1000
+/** Loop, fill, metronome and a short sound at once; at a change of tempo the old ones leave while the new ones wait. */
+const NUM_STREAMS_FX = 8
 
 const limitar = (v: number, min: number, max: number) => Math.min(max, Math.max(min, v))
 
@@ -34,6 +37,7 @@ export class GerenciadorAudio {
   readonly escolha: EscolhaInstrumentos
   /** Loops, metronome and single sounds. */
   soundPlayerFX!: SoundPlayerVK
+  readonly sonsInterface = new SonsInterface(() => this.soundPlayerFX)
   readonly vnBpm = signal(80)
   readonly vnIsPedalAtivo = signal(false)
   readonly volumeAudioMusic = signal(1)
@@ -71,7 +75,7 @@ export class GerenciadorAudio {
     const buffer = new Preference('KEY_AUDIO_BUFFER_SIZE', 128).load()
     const classe = getClasseDesempenho()
     await this.soundBank.inicializar(limitar(Math.round(this.numStreamsPolifonia.load()), 1, 128), buffer, classe)
-    this.soundPlayerFX = new SoundPlayerVK('soundPlayerFX', 3, 'SOUNDPLAYER_FX', false, true, { lerArquivo: lerArquivoSom })
+    this.soundPlayerFX = new SoundPlayerVK('soundPlayerFX', NUM_STREAMS_FX, 'SOUNDPLAYER_FX', false, true, { lerArquivo: lerArquivoSom })
     await this.soundPlayerFX.inicializar(lerPrefsFXSoundPlayer(this.soundPlayerFX), classe, 1)
   }
 
@@ -87,15 +91,37 @@ export class GerenciadorAudio {
 
   // ── Tempo ──
 
-  async setBpm(bpm: number, { salvarPrefBpm = true }: { salvarPrefBpm?: boolean } = {}): Promise<void> {
+  /** Loop and metronome follow as soon as they are ready for the new tempo. */
+  async setBpm(bpm: number, { chamarRessincronizar = true, salvarPrefBpm = true } = {}): Promise<void> {
     this.vnBpm.value = bpm
-    if (salvarPrefBpm) await GerenciadorPreferences.prefs?.setInt('KEY_BPM', bpm)
+    await Promise.all([
+      chamarRessincronizar ? this.recarregarLoopersNovosParams() : null,
+      salvarPrefBpm ? GerenciadorPreferences.prefs?.setInt('KEY_BPM', bpm) : null,
+    ])
   }
 
   /** On the first run the current loop sets the tempo. */
   inicializarBpmInicial(loopAtual: { readonly id: string; readonly bpm: number }): void {
     if (GerenciadorPreferences.prefs?.containsKey('KEY_BPM')) return
-    void this.setBpm(BPM_PRIMEIRA_VEZ.get(loopAtual.id) ?? loopAtual.bpm)
+    void this.setBpm(BPM_PRIMEIRA_VEZ.get(loopAtual.id) ?? loopAtual.bpm, { chamarRessincronizar: false })
+  }
+
+  // ── Loop and metronome ──
+
+  async ressincronizarPlayersV2(opcoes: OpcoesRessincronizacao = {}): Promise<Segundos> {
+    return this.servicos.getRitmos()?.ressincronizarPlayersV2(opcoes) ?? this.soundPlayerFX.relogio
+  }
+
+  async recarregarLoopersNovosParams(): Promise<void> {
+    await this.servicos.getRitmos()?.recarregarLoopersNovosParams()
+  }
+
+  pausarAudioLoopers(): void {
+    this.servicos.getRitmos()?.pausarAudioLoopers()
+  }
+
+  resumirAudioLoopers(): void {
+    this.servicos.getRitmos()?.resumirAudioLoopers()
   }
 
   // ── Pedal ──
@@ -259,7 +285,9 @@ export class GerenciadorAudio {
   }
 
   onHeadsetConnectionCallback(): void {
-    setTimeout(() => this.servicos.ressincronizar(), ESPERA_SAIDA)
+    setTimeout(() => {
+      this.ressincronizarPlayersV2().catch(erro => console.error('The loops did not follow the new output', erro))
+    }, ESPERA_SAIDA)
   }
 
   async dispose(): Promise<void> {

@@ -1,8 +1,9 @@
 import type { Signal } from '@preact/signals'
-import type { Microssegundos, Milissegundos } from '../foundation/unidades'
+import type { Microssegundos, Milissegundos, Segundos } from '../foundation/unidades'
 import type { BotaoState } from '../keyboard/BotaoState'
 import type { TipoModoPlay } from '../keyboard/TipoModoPlay'
 import type { RegiaoRegistro } from './RegiaoRegistro'
+import type { RessincronizacaoParams } from './RessincronizacaoParams'
 
 export interface OpcoesCarregarBotoes {
   /** What lies nearest to the middle of the view comes first. */
@@ -54,6 +55,21 @@ export interface LooperSom {
   setVolume(volume: number): void
 }
 
+export interface OpcoesRessincronizacao {
+  paramsLooperRitmos?: RessincronizacaoParams | null
+  paramsLooperMetronomo?: RessincronizacaoParams | null
+}
+
+/** Rhythm loop and metronome as one body: they start, pause and change their tempo together. */
+export interface RitmosSom {
+  /** Starts anew what plays, and what is forced to. Answers when it will sound, on the effects player's clock. */
+  ressincronizarPlayersV2(opcoes?: OpcoesRessincronizacao): Promise<Segundos>
+  /** What plays goes on with the settings as they are now. */
+  recarregarLoopersNovosParams(): Promise<void>
+  pausarAudioLoopers(): void
+  resumirAudioLoopers(): void
+}
+
 /**
  * What the sound engine needs of the rooms built on it. Each is asked for when it is needed, because most exist only later;
  * what doesn't exist is null.
@@ -66,6 +82,7 @@ export interface ServicosSom {
   getGravador(): GravadorNotas | null
   /** Rhythm loop, then metronome. */
   getLoopers(): readonly LooperSom[]
+  getRitmos(): RitmosSom | null
   getModoPlay(): TipoModoPlay
   /** The region for which the instrument dialog was last opened. */
   getRegiaoDialogInstrumentos(): RegiaoRegistro
@@ -77,8 +94,6 @@ export interface ServicosSom {
   pararGravacao(): void
   /** Loads the keys that a playing piece needs. */
   carregarBotoesReprodutorAtual(): void
-  /** Clocks that follow the sound output start anew together. */
-  ressincronizar(): void
   /** A toast; a new instrument counts for the rating prompt and the like. */
   onTrocouRegistro(idRegistro: string, motivo: string): void
   /** The player has used something well: the rating prompt counts it. */
@@ -94,6 +109,7 @@ export const SEM_SERVICOS: ServicosSom = {
   getBaixaria: () => null,
   getGravador: () => null,
   getLoopers: () => [],
+  getRitmos: () => null,
   getModoPlay: () => 'MODO_1_ROW_TECLAS',
   getRegiaoDialogInstrumentos: () => 'TECLADO',
   isSistemaFreeBass: () => false,
@@ -101,7 +117,6 @@ export const SEM_SERVICOS: ServicosSom = {
   isMidiConectado: () => false,
   pararGravacao: () => {},
   carregarBotoesReprodutorAtual: () => {},
-  ressincronizar: () => {},
   onTrocouRegistro: () => {},
   onAcaoUtil: () => {},
   exibirCarregando: () => () => {},

@@ -49,10 +49,10 @@ async function montar(lerArquivo: LeitorArquivo, servicos: Partial<ServicosSom> 
     )
   }
   const carregar = (teclas: readonly number[]) => new Promise<number>(fim => banco.carregarSamples(pedidos(teclas), null, fim))
-  const tocar = (tecla: number, volume = 0.5, pan = 0) => {
+  const tocar = (tecla: number, volume = 0.5, pan = 0, quando = 0) => {
     const atual = banco.mapRegistrosAtuais.value.get('TECLADO') as Registro
     const id = banco.mapIdsSoundBank.get('TECLADO') ?? ''
-    return banco.playSound(id, tecla, 'TECLADO', tecla - 45, 1, volume, pan, atual.getLoopDefault(), true, atual, null, [0, 1])
+    return banco.playSound(id, tecla, 'TECLADO', tecla - 45, 1, volume, pan, atual.getLoopDefault(), true, atual, null, [0, 1], { quando })
   }
   return { audio, banco, player, contexto, registro, pedidos, carregar, tocar }
 }
@@ -225,6 +225,23 @@ test('a recorded press and its release carry the same note value, also when the 
   expect(valores[4]).toBe(valores[5])
   expect(new Set(valores).size).toBe(3)
   expect(eventos[0]?.slice(3, 6)).toEqual([1, 0.5, 0])
+})
+
+test('a strummed note is recorded when it begins, and not at all when its finger was gone by then', async () => {
+  const eventos: string[] = []
+  const gravador: GravadorNotas = {
+    isGravando: () => true,
+    gravarEventoNoteOn: () => void eventos.push('on'),
+    gravarEventoNoteOff: () => void eventos.push('off'),
+  }
+  const { banco, carregar, tocar } = await montar(bancoDeSenos, { getGravador: () => gravador })
+  await carregar([25])
+  banco.stopSound(tocar(25, 0.5, 0, 0.04), -20, 'TECLADO', 1)
+  const nota = tocar(25, 0.5, 0, 0.04)
+  expect(eventos).toEqual([])
+  await vi.waitFor(() => expect(eventos).toEqual(['on']))
+  banco.stopSound(nota, -20, 'TECLADO', 1)
+  expect(eventos).toEqual(['on', 'off'])
 })
 
 test('effects are as they were after a new start', async () => {

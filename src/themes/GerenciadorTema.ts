@@ -1,4 +1,4 @@
-import { batch, type ReadonlySignal, type Signal, signal } from '@preact/signals'
+import { batch, computed, type ReadonlySignal, type Signal, signal } from '@preact/signals'
 import { postDelayed } from '../foundation/agendamento'
 import { BancoModelFirestore } from '../foundation/BancoModelFirestore'
 import { ColorsRes } from '../foundation/ColorsRes'
@@ -86,6 +86,8 @@ export class GerenciadorTema implements AddModelFromFirestoreMixin {
   readonly vnTemaRealcesModoNormal: Signal<TemaCoresRealces>
   /** What the instrument wears. The painters of keyboard and panel are in it. */
   readonly vnAparencia: ReadonlySignal<AparenciaTema | null>
+  /** What the walls beside the keys cover of each end of the keyboard. */
+  readonly vnLarguraLados = computed(() => this.vnAparencia.value?.tema.bgTecladoSkin.ladoEsqSkin?.calcLarguraFromMap(false)[0] ?? 0)
   readonly pathsTemasPredefinidosDialogAbrirTema: readonly (readonly [path: string, titulo: string])[]
 
   readonly prefIdSanfonaInicial = new Preference('KEY_ID_SANFONA_INICIAL', TEMA_DEFAULT_SE_ERRO)
@@ -193,7 +195,7 @@ export class GerenciadorTema implements AddModelFromFirestoreMixin {
     tema: Tema,
     forcarReconstruirCacheDisco = false,
     onConcluido?: () => void,
-    { forcarSkip = false }: { forcarSkip?: boolean } = {},
+    { forcarSkip = false, aoMostrar }: { forcarSkip?: boolean; aoMostrar?: () => void } = {},
   ): Promise<boolean> {
     try {
       const realces = lerRealces(tema)
@@ -204,6 +206,7 @@ export class GerenciadorTema implements AddModelFromFirestoreMixin {
       return await this.aplicador.vestir(tema, realces, {
         ignorarCache: forcarReconstruirCacheDisco,
         aoMostrar: () => {
+          aoMostrar?.()
           this.temaAtual = tema
           this.vnTemaRealcesModoNormal.value = realces
           this.recalcularCorTextosSobreTema()
@@ -230,10 +233,14 @@ export class GerenciadorTema implements AddModelFromFirestoreMixin {
     if (layout) layout.isAplicandoTema = true
     if (registroDialogs().isExibindoDialog(KEY_GALERIA)) void registroDialogs().exibirDialog(false, KEY_GALERIA)
     const esconderCarregando = this.mostrarCarregandoSeDemorar(opcoes)
-    const foto = exibirAnimRodo ? (this.servicos.fotografar?.() ?? null) : null
+    const rodo = exibirAnimRodo ? this.servicos.getRodo?.() : null
+    const foto = rodo ? this.servicos.fotografar?.() : null
     try {
       const antiga = this.temaAtual.sanfonaRef
-      const isVestido = await this.setTema(tema, forcarReconstruirCacheDiscoTema)
+      // The old picture lies over the new look before that can be seen, and is wiped off when all is ready.
+      const aoMostrar = () =>
+        foto && rodo?.exibir(foto, ColorsRes.corBgOutsideDialogBlurred, opcoes.onFimAnimRodo, { iniciarImediatamente: false })
+      const isVestido = await this.setTema(tema, forcarReconstruirCacheDiscoTema, undefined, { aoMostrar })
       opcoes.onAplicacaoTemaSomenteUIFinalizado?.()
       for (let i = 0; i < 200 && onPostergarFinalizacao?.(); i++) await postDelayed(50)
       if (!isVestido) return
@@ -248,7 +255,8 @@ export class GerenciadorTema implements AddModelFromFirestoreMixin {
     } finally {
       if (layout) layout.isAplicandoTema = this.isGerandoTema
       esconderCarregando()
-      this.limparFoto(foto, opcoes.onFimAnimRodo)
+      if (foto && this.temaAtual === tema) rodo?.playAnim()
+      else opcoes.onFimAnimRodo?.()
       opcoes.onFinalizado?.()
     }
   }
@@ -267,12 +275,6 @@ export class GerenciadorTema implements AddModelFromFirestoreMixin {
       clearTimeout(relogio)
       if (isMostrado) dialogs.exibirDialogCarregando(false)
     }
-  }
-
-  private limparFoto(foto: QuadroRodo | null, onFim: (() => void) | undefined): void {
-    const rodo = this.servicos.getRodo?.()
-    if (foto && rodo) rodo.exibir(foto, ColorsRes.corBgOutsideDialogBlurred, onFim)
-    else onFim?.()
   }
 
   // ── Colours over it ──

@@ -1,19 +1,9 @@
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import { onEndOfFrame, postDelayed } from '../foundation/agendamento'
 import { EntradaSobreposicao, sobreposicaoPrincipal } from './Sobreposicao'
+import { somObturador } from './somObturador'
 
-export interface SomObturador {
-  carregar(): Promise<void>
-  tocar(): void
-}
-
-let som: SomObturador | null = null
 let entrada: EntradaSobreposicao | null = null
-
-/** Start-up says who plays the click of the camera. */
-export function definirSomObturador(novo: SomObturador | null): void {
-  som = novo
-}
 
 /** The white flash of a camera over the whole screen. */
 export const BrilhoShutterCameraOverlayWidget = {
@@ -24,9 +14,10 @@ export const BrilhoShutterCameraOverlayWidget = {
     entrada = minha
     sobreposicaoPrincipal.inserir(minha)
     await onEndOfFrame()
+    const som = somObturador()
     som
       ?.carregar()
-      .then(() => som?.tocar())
+      .then(() => som.tocar())
       .catch(erro => console.error('The camera sound could not be played', erro))
     await postDelayed(290)
     if (entrada === minha) BrilhoShutterCameraOverlayWidget.removerOverlay()

@@ -1,4 +1,3 @@
-import type { Signal } from '@preact/signals'
 import { Dimens } from '../foundation/Dimens'
 import { isTela7Mais } from '../foundation/dispositivo'
 import type { Cor } from '../foundation/unidades'
@@ -7,38 +6,14 @@ import type { ChaveEstado } from './ChaveEstado'
 import type { Alinhamento, EstiloTexto, Margens } from './estilos'
 import { ListTileNumberPickerWidget } from './ListTileNumberPicker'
 import type { NumberPickerVKWidgetState } from './NumberPickerVK'
-
-/** What the tempo tiles ask of the sound and of the loops. */
-export interface ServicosAndamento {
-  /** The tempo of everything that plays, in beats per minute. */
-  readonly vnBpm: Signal<number>
-  /** Stores the tempo and loads the running loops anew. */
-  setBpm(bpm: number): Promise<void>
-  readonly isLoopTocando: () => boolean
-  /** True when each category of loops has a tempo of its own. */
-  readonly lembrarBpmPorCategoria: () => boolean
-  /** Remembers the tempo for the category of the current loop. */
-  readonly salvarBpmDaCategoriaAtual: (bpm: number) => void
-}
-
-let servicos: ServicosAndamento | null = null
-
-/** Start-up says where the tempo lives. */
-export function definirServicosAndamento(novos: ServicosAndamento | null): void {
-  servicos = novos
-}
-
-function exigirServicos(): ServicosAndamento {
-  if (!servicos) throw new Error('Start-up has not connected the tempo yet')
-  return servicos
-}
+import { exigirServicosAndamento, type ServicosAndamento } from './servicosAndamento'
 
 /** A chosen tempo takes effect: the loops follow, and the setting is kept. */
 export async function onFinalSetBpm(bpm: number): Promise<void> {
-  const s = exigirServicos()
-  const tocava = s.isLoopTocando()
+  const s = exigirServicosAndamento()
+  const tocava = s.isLoopTocando?.() ?? false
   const aplicado = s.setBpm(bpm)
-  if (tocava && s.lembrarBpmPorCategoria()) s.salvarBpmDaCategoriaAtual(bpm)
+  if (tocava && s.lembrarBpmPorCategoria?.()) s.salvarBpmDaCategoriaAtual?.(bpm)
   await aplicado
 }
 
@@ -72,7 +47,7 @@ export interface ListTileVelocidadeAndamentoProps {
 export function ListTileVelocidadeAndamentoWidget(props: ListTileVelocidadeAndamentoProps) {
   return (
     <ListTileNumberPickerWidget
-      {...pickerAndamento(exigirServicos())}
+      {...pickerAndamento(exigirServicosAndamento())}
       txtPrincipal={Strings.titListTileVelocidadeAndamento}
       txtDescricao={Strings.descListTileVelocidadeAndamento}
       paddingLeft={props.paddingLeft}
@@ -105,7 +80,7 @@ export interface ListTileVelocidadeAndamentoCompactProps {
 export function ListTileVelocidadeAndamentoCompactWidget({ height, ...estilo }: ListTileVelocidadeAndamentoCompactProps) {
   return (
     <ListTileNumberPickerWidget
-      {...pickerAndamento(exigirServicos())}
+      {...pickerAndamento(exigirServicosAndamento())}
       {...estilo}
       fontFamlily={estilo.textStyleNumBpm?.fontFamily}
       alturaTile={height}

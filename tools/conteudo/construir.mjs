@@ -7,6 +7,7 @@ import { arquivosProntos, copiarSeMudou } from './arquivos.mjs'
 import { construirBanco, lerReceitas, teclasDe } from './bancos.mjs'
 import { PASTA_BANCOS } from './caminhos.mjs'
 import { escreverCatalogos } from './catalogos.mjs'
+import { passoCliques } from './cliques.mjs'
 import { Oficina } from './oficina.mjs'
 import { construirPacote, listarPacotes } from './pacotes.mjs'
 import { Barra } from './progresso.mjs'
@@ -35,6 +36,7 @@ const PASSOS = [
       },
     }
   },
+  passoCliques,
 ]
 
 async function passoPacotes(oficina) {

@@ -6,10 +6,13 @@ The logo, the icon and the progress mark stand in the middle of the screen, so t
 """
 import os
 import sys
+import tempfile
 
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.dirname(os.path.abspath(__file__))), 'cenas'))
 from estudio import *  # noqa: F403
 from mathutils import Vector
+
+FOTOS = os.path.join(tempfile.gettempdir(), 'marca')
 
 # Millimetres, as on a real keyboard
 PASSO, VAO_TECLA, BRANCA, PRETA, ALTO_PRETA = 23.5, 0.9, 150.0, 95.0, 12.0
@@ -130,7 +133,7 @@ def abertura(nome, amostras=500, reducao=1.0):
     s.render.resolution_x, s.render.resolution_y = (round(v * reducao) for v in q['tamanho'])
     s.render.image_settings.file_format = 'PNG'
     s.render.image_settings.color_depth = '16'
-    s.render.filepath = f'/tmp/marca/abertura_{nome}.png'
+    s.render.filepath = os.path.join(FOTOS, f'abertura_{nome}.png')
     bpy.ops.render.render(write_still=True)
 
 

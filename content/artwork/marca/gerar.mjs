@@ -6,6 +6,7 @@ import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { chromium } from 'playwright-core'
+import { acharChromium } from '../../../tools/navegador.mjs'
 import { INSTRUMENTOS, svgInstrumento } from './instrumentos.mjs'
 
 const AQUI = dirname(fileURLToPath(import.meta.url))
@@ -14,7 +15,7 @@ const ARTE = join(AQUI, '..')
 const PIANO = join(ARTE, 'assets_flavor_piano_zefra/images')
 const GERAL = join(ARTE, 'assets/images')
 
-const navegador = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium', args: ['--no-sandbox'] })
+const navegador = await chromium.launch({ executablePath: await acharChromium(), args: ['--no-sandbox'] })
 
 async function fotografar(html, largura, altura, escala = 1) {
   const pagina = await navegador.newPage({ viewport: { width: Math.ceil(largura), height: Math.ceil(altura) }, deviceScaleFactor: escala })
@@ -141,16 +142,7 @@ async function icones() {
   gravar(await desenhar(100, 0.05), [join(GERAL, 'gerais/icn_100_100_pianozefra.webp')], ['-q', '90', '-alpha_q', '100', '-sharp_yuv'])
 }
 
-// ---------------------------------------------------------------- parts of dialogs
-
-/** The slot of a fader: 17 x 39 in the table, three pixels for each; only its middle row stretches. */
-async function miudezas() {
-  const slot = `<div style="position:absolute;inset:.667px .667px 1px;border-radius:5px;background:linear-gradient(90deg,#0a0b0c,#191b1e 45%,#1d1f23 60%,#0e0f11);
-    box-shadow:inset 0 2px 3px #000,inset 0 0 0 .5px #000,0 .6px 0 #ffffff30,0 0 0 .5px #ffffff12"></div>`
-  gravar(await fotografar(slot, 17, 39, 3), [join(GERAL, 'pc/audiomixer_track_2.webp')])
-}
-
-const TUDO = { letras, instrumentos, icones, miudezas }
+const TUDO = { letras, instrumentos, icones }
 try {
   for (const nome of process.argv.length > 2 ? process.argv.slice(2) : Object.keys(TUDO)) await TUDO[nome]()
 } finally {

@@ -49,7 +49,7 @@ def icone(amostras=500, pixels=1024):
     s.collection.objects.link(o)
     s.camera = o
     s.render.resolution_x = s.render.resolution_y = pixels
-    s.render.filepath = '/tmp/marca/icone.png'
+    s.render.filepath = os.path.join(FOTOS, 'icone.png')
     bpy.ops.render.render(write_still=True)
 
 

@@ -103,6 +103,15 @@ describe('streams', () => {
     expect(pico(esquerda.subarray(0.81 * TAXA))).toBe(0)
   })
 
+  test('a note that is called off before its time is never heard; the others begin exactly on theirs', async () => {
+    const { player, aos, ouvir } = await montar(1, { a: wav([seno(220, 1)]) })
+    const desistida = player.play('b', 0, 0.5, 0.5, 0.5, { quando: 0.3 })
+    player.play('b', 0, 0.5, 0.5, 0.5, { quando: 0.6 })
+    aos(0.2, () => player.stop(desistida, { msFade: 350, duracaoMinimaFastTap: 50 }))
+    const { esquerda } = await ouvir()
+    expect(esquerda.findIndex(x => x !== 0) / TAXA).toBeCloseTo(0.6, 3)
+  })
+
   test('fast taps leave nothing behind, and no more streams sound than allowed', async () => {
     const { player, ouvir } = await montar(3, { a: wav([seno(220, 3, 0.1)]) }, { numStreams: 30 })
     for (let i = 0; i < 200; i++) player.stop(player.play('b', 0, 0.1, 0.1, 0.1), { msFade: 350, duracaoMinimaFastTap: 50 })

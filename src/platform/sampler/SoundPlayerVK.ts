@@ -152,6 +152,12 @@ export class SoundPlayerVK {
     return this.ctx?.currentTime ?? 0
   }
 
+  /** What the player hears just now: the output needs time, over a wireless one a good part of a beat. Pictures go by this clock. */
+  get relogioOuvido(): Segundos {
+    const atraso = this.ctx && 'outputLatency' in this.ctx ? (this.ctx as AudioContext).outputLatency : 0
+    return this.relogio - (atraso || 0)
+  }
+
   // ── Samples ──
 
   /**
@@ -180,6 +186,17 @@ export class SoundPlayerVK {
     const esquecer = () => this.cargas.delete(valor)
     carga.then(esquecer, esquecer)
     return carga
+  }
+
+  /** Holds a sound that was made here instead of read from a file. */
+  guardar(soundKey: SoundKey, idSoundBank: string, amostra: Amostra): void {
+    let mapa = this.soundMaps.get(idSoundBank)
+    if (!mapa) this.soundMaps.set(idSoundBank, (mapa = new Map()))
+    const valor = new ValorSoundMap(soundKey, idSoundBank, '')
+    valor.amostra = amostra
+    valor.soundId = ++this.ultimoSoundId
+    valor.isCarregando = false
+    mapa.set(soundKey, valor)
   }
 
   /** Done when a sample that is on its way has arrived; fails as its load does. */
@@ -349,12 +366,13 @@ export class SoundPlayerVK {
     if (streamId !== null) this.vozes.get(streamId)?.saltarPara(0)
   }
 
-  pause(streamId: StreamId | null): void {
-    if (streamId !== null) this.vozes.get(streamId)?.pausar()
+  /** @param quando streams that are paused and resumed at the same times stay together */
+  pause(streamId: StreamId | null, quando: Segundos = 0): void {
+    if (streamId !== null) this.vozes.get(streamId)?.pausar(quando)
   }
 
-  resume(streamId: StreamId | null): void {
-    if (streamId !== null) this.vozes.get(streamId)?.retomar()
+  resume(streamId: StreamId | null, quando: Segundos = 0): void {
+    if (streamId !== null) this.vozes.get(streamId)?.retomar(quando)
   }
 
   /** Shortens the fade of everything that was released already. */

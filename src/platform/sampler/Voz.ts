@@ -131,19 +131,19 @@ export class Voz {
     }
   }
 
-  pausar(): void {
+  pausar(quando: Segundos): void {
     if (this.isPausada || this.isSoltando) return
-    const agora = this.ctx.currentTime
+    const agora = Math.max(quando, this.ctx.currentTime)
     this.posicao = this.posicaoEm(agora)
     this.isPausada = true
     this.fim = Number.POSITIVE_INFINITY
     this.encerrarFonte(agora)
   }
 
-  retomar(): void {
+  retomar(quando: Segundos): void {
     if (!this.isPausada) return
     this.isPausada = false
-    this.recomecar()
+    this.recomecar(quando)
   }
 
   /** Goes on from another place of the sound, given as a share of its length. */
@@ -151,7 +151,7 @@ export class Voz {
     this.posicao = porcentagem * this.amostra.buffer.duration
     if (this.isPausada || this.isSoltando) return
     this.encerrarFonte(this.ctx.currentTime)
-    this.recomecar()
+    this.recomecar(0)
   }
 
   desligar(): void {
@@ -162,10 +162,10 @@ export class Voz {
     } else this.niveis.devolver(this.ganho)
   }
 
-  private recomecar(): void {
-    this.inicio = this.ctx.currentTime
+  private recomecar(quando: Segundos): void {
+    this.inicio = Math.max(quando, this.ctx.currentTime)
     this.fim = this.calcularFim()
-    this.fonte = this.criarFonte(0, this.posicao)
+    this.fonte = this.criarFonte(quando, this.posicao)
   }
 
   /** The old source leaves through a level of its own, so that its end doesn't click. */

@@ -103,6 +103,10 @@ export const fixos = {
     bn: 'এই ডিভাইসে আর জায়গা নেই। কিছু মুছে আবার চেষ্টা করুন',
   },
 
+  // Lists of the arpeggiator
+  titListaDirecaoArpejador: { en: 'Direction', pt: 'Direção', es: 'Dirección', hi: 'दिशा', bn: 'দিক' },
+  titListaFiguraArpejador: { en: 'Note Value', pt: 'Figura de Nota', es: 'Figura de Nota', hi: 'सुर का मान', bn: 'নোটের মান' },
+
   // Panel button without a function behind it
   funcaoForaDestaVersao: {
     en: 'This function is not part of this version',

@@ -20,16 +20,13 @@ import { ListaVirtual } from '../ListaVirtual'
 import { ListTileNumberPickerWidget } from '../ListTileNumberPicker'
 import { ListTileRadioGroupBlurredWidget } from '../ListTileRadioGroupBlurred'
 import { ListTileTitEDescWidget } from '../ListTileTitEDesc'
-import {
-  definirServicosAndamento,
-  ListTileVelocidadeAndamentoCompactWidget,
-  ListTileVelocidadeAndamentoWidget,
-} from '../ListTileVelocidadeAndamento'
+import { ListTileVelocidadeAndamentoCompactWidget, ListTileVelocidadeAndamentoWidget } from '../ListTileVelocidadeAndamento'
 import { ListTileVKWidget } from '../ListTileVK'
 import { ListTileVKHelpBtnWidget } from '../ListTileVKHelpBtn'
 import { RatingBar, type RatingBarState } from '../RatingBar'
 import { SeloInnerWidget } from '../SeloNovo'
 import { StarsRate3Widget } from '../StarsRate3'
+import { definirServicosAndamento } from '../servicosAndamento'
 import { TextComEstiloGlowWidget } from '../TextComEstiloGlow'
 import { TextoEstilizadoHolder } from '../TextoEstilizadoHolder'
 import { ToastOverlayWidgetState } from '../ToastOverlay'

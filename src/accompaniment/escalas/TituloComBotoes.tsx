@@ -1,0 +1,37 @@
+import './TituloComBotoes.css'
+import { Strings } from '../../texts/Strings'
+import type { Ancora } from '../../ui/Ancora'
+import { ListTileVKWidget } from '../../ui/ListTileVK'
+import { ListTileVKHelpBtnWidget } from '../../ui/ListTileVKHelpBtn'
+
+interface Propriedades {
+  alturaTit: number
+  onRestaurar: () => void
+  onAjuda: (botao: Ancora) => void
+}
+
+/** Stands on a dialog's title row: back to the beginning on its left, help on its right. */
+export function TituloComBotoes({ alturaTit, onRestaurar, onAjuda }: Propriedades) {
+  return (
+    <div class="titulo-com-botoes" style={{ height: alturaTit }}>
+      <span>
+        <ListTileVKWidget
+          tit={Strings.labelRestaurar}
+          setAparenciaRoundedBtn
+          widthWrapContent
+          fontSize={12}
+          height={24}
+          paddingTile={{ left: 10, right: 10 }}
+          borderRaidusAparenciaRounded={12}
+          onTapTile={onRestaurar}
+        />
+      </span>
+      <ListTileVKHelpBtnWidget
+        onTap={onAjuda}
+        tamanhoInterno={{ width: 26, height: 26 }}
+        tamanhoIcone={18}
+        tamanhoExterno={{ width: 34, height: 34 }}
+      />
+    </div>
+  )
+}

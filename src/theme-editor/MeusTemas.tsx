@@ -1,0 +1,42 @@
+import { Strings } from '../texts/Strings'
+import { ChaveEstado } from '../ui/ChaveEstado'
+import { IconHolder } from '../ui/IconHolder'
+import type { NomeIcone } from '../ui/icones/desenhos'
+import { type ListTileVKState, ListTileVKWidget } from '../ui/ListTileVK'
+import { DialogAbrirTemaPerfState } from './DialogAbrirTemaPerf'
+import { DialogSalvarSanfonaState } from './DialogSalvarSanfona'
+import type { TelaGaleria } from './TelaGaleria'
+import { vestirTemaProprio } from './trocarSanfona'
+
+const kBtnAbrirTema = new ChaveEstado<ListTileVKState>('kBtnAbrirTema')
+
+/** The player's own looks: keep the current one under a name, put on one of those. */
+export function MeusTemas({ tela }: { tela: TelaGaleria }) {
+  const abrir = () => DialogAbrirTemaPerfState.exibir(kBtnAbrirTema, tema => void vestirTemaProprio(tela, tema))
+  const salvar = () => DialogSalvarSanfonaState.exibir(tela.gerenciadorTema.temaAtual.clonar({ isPredefinido: false }))
+  return (
+    <div style={{ position: 'absolute', top: 0, left: 20, display: 'flex', gap: 8 }}>
+      <Botao chave={kBtnAbrirTema} tit={Strings.labelAbrir} icone="folder-open" onTap={abrir} />
+      <Botao tit={Strings.labelSalvar} icone="save" onTap={salvar} />
+    </div>
+  )
+}
+
+function Botao(props: { chave?: ChaveEstado<ListTileVKState>; tit: string; icone: NomeIcone; onTap: () => void }) {
+  return (
+    <ListTileVKWidget
+      chave={props.chave}
+      tit={props.tit}
+      setAparenciaRoundedBtn
+      borderRaidusAparenciaRounded={14}
+      height={28}
+      fontSize={13}
+      fontWeight={600}
+      widthWrapContent
+      forcarIcnsJuntosAoTit
+      paddingTile={{ left: 4, right: 12 }}
+      icnsEsq={[new IconHolder(props.icone, { icnSize: 16, icnSizeContainer: { width: 26, height: 26 } })]}
+      onTapTile={props.onTap}
+    />
+  )
+}

@@ -60,6 +60,8 @@ function AreaTeclas({ state }: { state: TecladoModoAcordesState }) {
   const acordes = state.vnAcordes.value
   const isEditando = state.vnIsEditando.value
   const selecionada = state.vnIdxAcordeEditando.value
+  /** The tile that adds a key stands in the row. */
+  const espacoAdicionar = acordes.length < MAX_ACORDES ? larguraTecla : 0
 
   useLayoutEffect(() => {
     if (!elemento.current) return
@@ -115,7 +117,7 @@ function AreaTeclas({ state }: { state: TecladoModoAcordesState }) {
     <div
       ref={elemento}
       class={`teclado-acordes__teclas${isEditando ? ' teclado-acordes__teclas--editando' : ''}`}
-      style={{ height, transform: `translateY(${isEditando ? height * PORC_EDICAO : 0}px)` }}
+      style={{ height, transform: isEditando ? `translate(${-espacoAdicionar / 2}px, ${height * PORC_EDICAO}px)` : 'none' }}
     >
       {vistas}
       {state.glow.vnPoolGlow.value.map((luz, i) => !luz.isLivre && <Luz key={`${i}|${luz.coordenadas.join()}`} luz={luz} state={state} />)}
@@ -141,7 +143,7 @@ function Luz({ luz, state }: { luz: ItemPoolGlowAcordeHolder; state: TecladoModo
 function Adicionar({ state }: { state: TecladoModoAcordesState }) {
   const { width, height, larguraTecla } = state.medidas.value
   const toque = useToque({ onTap: () => state.addItemAcorde() })
-  const left = width / 2 + (state.vnAcordes.value.length * larguraTecla) / 2 + 4
+  const left = width / 2 + ((state.vnAcordes.value.length - 1) * larguraTecla) / 2 + 4
   return (
     <div
       class="kit-toque adicionar-acorde"

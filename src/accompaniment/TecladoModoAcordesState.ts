@@ -106,7 +106,7 @@ export class TecladoModoAcordesState implements FileiraAcordes {
     const isTablet = classe >= 4
     const isDuasFileiras = TipoModoPlay.isModo2RowsQualquer(ambiente.gerenciadorLayout.vnModoPlay.value)
     const parede = teclado.isTecladoPrimarioEModo2RowAtivo ? 0 : alturaReflexoTopTeclado(teclado.isAccordionPreview, classe)
-    const margem = ambiente.vnLarguraParede.value
+    const margem = ambiente.vnLarguraLados.value
     const { left, top, width, height } = teclado.getAreaNaTela()
     const largura = Math.max(0, width - 2 * margem)
     const espaco = (largura - 2 * LARG_MENU_LATERAL) / MAX_ACORDES

@@ -119,6 +119,8 @@ export type VistaTecladoAcordes = ComponentType<{ teclado: TecladoPianoState }>
 export interface AmbienteTeclado {
   /** The window that the keyboard lies in. */
   readonly vnTamanhoTela: ReadonlySignal<TamanhoTela>
+  /** What the body's walls cover of each end of the keyboard. */
+  readonly vnLarguraLados: ReadonlySignal<number>
   readonly soundBank: SomDoTeclado
   readonly gerenciadorAudio: AudioDoTeclado
   readonly gerenciadorLayout: LayoutDoTeclado
@@ -130,8 +132,6 @@ export interface AmbienteTeclado {
   criarArpejador: ((teclado: TecladoPianoState) => ArpejadorDoTeclado) | null
   /** Fetches the chord keyboard when a play mode first shows it. */
   carregarVistaAcordes: (() => Promise<VistaTecladoAcordes>) | null
-  /** Width of the instrument's wall on either side of the keys. */
-  readonly vnLarguraParede: ReadonlySignal<number>
   /** Opens the mixer, which gives a muted surface its volume back. Without one the surface does it by itself. */
   abrirMixerRestaurando: ((surdo: SonorizadorMixin) => void) | null
 }
@@ -140,6 +140,7 @@ export interface AmbienteTeclado {
 export function criarAmbienteTeclado(servicos: Pick<AmbienteTeclado, 'soundBank'> & Partial<AmbienteTeclado>): AmbienteTeclado {
   return {
     vnTamanhoTela,
+    vnLarguraLados: signal(0),
     gerenciadorAudio: { calibracaoPressaoVal: -1, vnIsPedalAtivo: signal(false), msDuracaoPedalSustain: -1 },
     gerenciadorLayout: {
       contBotoesPressionados: 0,
@@ -159,7 +160,6 @@ export function criarAmbienteTeclado(servicos: Pick<AmbienteTeclado, 'soundBank'
     isMovendoTecladoEmLicao: () => false,
     criarArpejador: null,
     carregarVistaAcordes: null,
-    vnLarguraParede: signal(0),
     abrirMixerRestaurando: null,
     ...servicos,
   }

@@ -311,7 +311,11 @@ export abstract class PosicaoTecladoPiano extends TecladoMixin {
   /** How far the keyboard may be scrolled, so that every key can be brought into its part of the screen. */
   private limitesX(larguraTotal = this.geometria.value.larguraTotal): readonly [min: number, max: number] {
     const { inicio, fim } = this.parteDaTela.value
-    return [Math.min(inicio, fim - larguraTotal), inicio]
+    const lado = this.isAccordionPreview ? 0 : this.ambiente.vnLarguraLados.value
+    // Where two keyboards meet there is no wall.
+    const primeira = inicio === 0 ? lado : inicio
+    const ultima = fim < this.ambiente.vnTamanhoTela.value.largura ? fim : fim - lado
+    return [Math.min(primeira, ultima - larguraTotal), primeira]
   }
 
   setX(x: number): void {

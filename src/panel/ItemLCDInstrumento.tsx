@@ -1,13 +1,16 @@
+import { useContext } from 'preact/hooks'
 import { isTela7Mais } from '../foundation/dispositivo'
 import type { Cor } from '../foundation/unidades'
 import { urlAsset } from '../foundation/urlAsset'
 import { TipoModoPlay } from '../keyboard/TipoModoPlay'
+import { luminancia } from '../skins/luminancia'
 import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
 import type { Registro } from '../sound/Registro'
 import { Strings } from '../texts/Strings'
 import type { ChaveEstado } from '../ui/ChaveEstado'
 import { ItemLCDBaseWidget, type ItemLCDState, TopoLCD } from './ItemLCDBase'
 import type { PainelCentral2State } from './PainelCentral2State'
+import { PintorPainelContext } from './PintorPainelContext'
 
 interface Celula {
   readonly regiao: RegiaoRegistro
@@ -87,11 +90,16 @@ export function ItemLCDInstrumentoWidget({ painel, chave, corCentro, corTopo }: 
 }
 
 function Miniaturas({ registros }: { registros: readonly (Registro | null)[] }) {
+  // The drawings are white; a bright display needs dark ones.
+  const isClaro = luminancia(useContext(PintorPainelContext).value.corTextoDisplay) < 0.3
   const presentes = registros.filter(r => !!r?.bancoSom.idThumb)
   if (presentes.length === 0) return null
   const lado = isTela7Mais() ? 28 : 19
   return (
-    <span class={`lcd__miniaturas${presentes.length > 1 ? ' lcd__miniaturas--duas' : ''}`} style={{ width: lado, height: lado }}>
+    <span
+      class={`lcd__miniaturas${presentes.length > 1 ? ' lcd__miniaturas--duas' : ''}`}
+      style={{ width: lado, height: lado, filter: isClaro ? 'brightness(0) opacity(0.8)' : undefined }}
+    >
       {presentes.map((r, i) => (
         <img
           key={i}

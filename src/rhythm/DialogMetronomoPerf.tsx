@@ -2,18 +2,18 @@ import './DialogMetronomoPerf.css'
 import { signal } from '@preact/signals'
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import { Dimens } from '../foundation/Dimens'
-import { isTela7Mais } from '../foundation/dispositivo'
+import { isLowBudgetPerf, isTela7Mais } from '../foundation/dispositivo'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
 import { Strings } from '../texts/Strings'
 import { construirDialog } from '../ui/construirDialog'
 import { DialogAncoradaWidget } from '../ui/DialogAncorada'
 import { DialogComDialogAncorada } from '../ui/DialogComDialogAncorada'
 import { FadeIndexedStackV2 } from '../ui/FadeIndexedStackV2'
+import { FadingEdgeScrollView } from '../ui/FadingEdgeScrollView'
 import { IconHolder } from '../ui/IconHolder'
 import { ListTileNumberPickerWidget } from '../ui/ListTileNumberPicker'
 import { ListTileVelocidadeAndamentoWidget } from '../ui/ListTileVelocidadeAndamento'
 import { ListTileVKWidget } from '../ui/ListTileVK'
-import { ScrollbarStyleVK } from '../ui/ScrollbarStyleVK'
 import { BolinhasCompasso } from './BolinhasCompasso'
 import { KEY_DIALOG_METRONOMO as KEY } from './criarAbrirMetronomo'
 import { MAX_SUBDIVISOES, MAX_TEMPOS } from './GerenciadorMetronomo'
@@ -26,6 +26,7 @@ declare module '../ui/DialogComDialogAncorada' {
 }
 
 const COR_SECUNDARIA = 0xffb4b4b4
+const LARGURA_PICKER = 108
 const AZUL = 0xff1976d2
 const VERMELHO = 0xffd32f2f
 
@@ -82,6 +83,7 @@ export function DialogMetronomoPerfWidget({ state }: { state: DialogMetronomoPer
       regiaoToqueFechar={{ height: getAlturaAcimaTeclas() }}
       customBorderRadius={30}
       exibirBtnVoltar={pagina === 1}
+      paddingBtnVoltar={{ top: -8 }}
       onTapBtnVoltar={() => {
         state.vnPagina.value = 0
       }}
@@ -97,14 +99,14 @@ export function DialogMetronomoPerfWidget({ state }: { state: DialogMetronomoPer
 function PageInicialDialogMetronomo({ state }: { state: DialogMetronomoPerfState }) {
   const { metronomo } = state.servicos
   const { tempo, subdivisao } = metronomo
-  const altura = isTela7Mais() ? 62 : 50
-  const picker = { alturaTile: altura, min: 1, pixelsPorUnidade: 14, isDelayMode: true }
+  const altura = isTela7Mais() ? 62 : 46
+  const picker = { alturaTile: altura, larguraPicker: LARGURA_PICKER, min: 1, pixelsPorUnidade: 14, isDelayMode: true }
   return (
-    <ScrollbarStyleVK style={{ height: '100%' }}>
+    <FadingEdgeScrollView forcarSkip={isLowBudgetPerf()} gradientFractionOnEnd={0.16} style={{ height: '100%' }}>
       <div class="dialog-metronomo">
         <BotaoIniciarParar state={state} />
         <BolinhasCompasso tempo={tempo.value} subdivisao={subdivisao.value} vnClique={metronomo.indexBolinha} />
-        <ListTileVelocidadeAndamentoWidget alturaTile={altura} />
+        <ListTileVelocidadeAndamentoWidget alturaTile={altura} larguraPicker={LARGURA_PICKER} />
         <h3>{Strings.labelSessaoCompassoDAB}</h3>
         <ListTileNumberPickerWidget
           {...picker}
@@ -143,7 +145,7 @@ function PageInicialDialogMetronomo({ state }: { state: DialogMetronomoPerfState
         />
         <TileVolume state={state} />
       </div>
-    </ScrollbarStyleVK>
+    </FadingEdgeScrollView>
   )
 }
 
@@ -186,7 +188,7 @@ function PageEfeitoSonoro({ state }: { state: DialogMetronomoPerfState }) {
   const lista = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => lista.current?.querySelector('[aria-pressed=true]')?.scrollIntoView({ block: 'center' }), [])
   return (
-    <ScrollbarStyleVK style={{ height: '100%' }}>
+    <FadingEdgeScrollView forcarSkip={isLowBudgetPerf()} gradientFractionOnEnd={0.16} style={{ height: '100%' }}>
       <div ref={lista}>
         {metronomo.efeitosSonoros.map((efeito, i) => {
           const isAtual = efeito === metronomo.vnEfeitoSonoroAtual.value
@@ -195,7 +197,7 @@ function PageEfeitoSonoro({ state }: { state: DialogMetronomoPerfState }) {
               key={efeito.tipo}
               tit={efeito.nomeUI}
               isPressed={isAtual}
-              icnsEsq={[new IconHolder('equalizer')]}
+              icnsEsq={[new IconHolder('equalizer', { icnColor: COR_SECUNDARIA })]}
               icnsDir={isAtual ? [new IconHolder('check')] : []}
               addDividerBottom={i < metronomo.efeitosSonoros.length - 1}
               onTapTile={() => void metronomo.setEfeitoSonoro(efeito)}
@@ -203,6 +205,6 @@ function PageEfeitoSonoro({ state }: { state: DialogMetronomoPerfState }) {
           )
         })}
       </div>
-    </ScrollbarStyleVK>
+    </FadingEdgeScrollView>
   )
 }

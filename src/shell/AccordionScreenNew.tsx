@@ -3,6 +3,8 @@ import { TecladoPianoWidget } from '../keyboard/TecladoPianoWidget'
 import { PainelCentral2Widget } from '../panel/PainelCentral2Widget'
 import { PlatePianoKorvelBaixariaWidget } from '../panel/PlatePianoKorvelBaixariaWidget'
 import '../ui/fontes.css'
+import { LadosTeclado } from '../themes/LadosTeclado'
+import { AnimRodoWidget } from '../ui/AnimRodo'
 import './AccordionScreenNew.css'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
 import { CamadasSobrePainel, CamadasSobreTeclado } from './CamadasLayout'
@@ -21,11 +23,15 @@ export function AccordionScreenNew({ tela }: { tela: AccordionScreenNewState }) 
       aria-busy={tela.vnIsCarregandoSamplesIniciais.value}
       style={{ visibility: tela.vnIsAccordionScreenVisivel.value ? 'visible' : 'hidden' }}
     >
-      {tela.teclado && <TecladoPianoWidget state={tela.teclado} />}
+      {tela.teclado && <TecladoPianoWidget state={tela.teclado} pintor={tela.gerenciadorTema.vnAparencia.value?.teclado} />}
+      {tela.teclado && <LadosTeclado vnAparencia={tela.gerenciadorTema.vnAparencia} topoTeclas={tela.teclado.topoNaTela} />}
       {tela.pc && <PlatePianoKorvelBaixariaWidget painel={tela.pc} />}
       {tela.teclado && <CamadasSobreTeclado tela={tela} teclado={tela.teclado} />}
       {tela.pc && <PainelCentral2Widget state={tela.pc} />}
       <CamadasSobrePainel tela={tela} />
+      <div class="instrumento__rodo">
+        <AnimRodoWidget chave={tela.kAnimRodoTema} />
+      </div>
     </main>
   )
 }

@@ -4,6 +4,7 @@ import type { PainelCentral2State } from '../panel/PainelCentral2State'
 import type { PlatePianoKorvelBaixariaState } from '../panel/PlatePianoKorvelBaixariaState'
 import type { GerenciadorMetronomo } from '../rhythm/GerenciadorMetronomo'
 import type { GerenciadorAudio } from '../sound/GerenciadorAudio'
+import type { GerenciadorTema } from '../themes/GerenciadorTema'
 import type { AnimRodoState } from '../ui/AnimRodo'
 import { ChaveEstado } from '../ui/ChaveEstado'
 import type { AjusteLayout, OpcoesAjustarLayout } from './AjusteLayout'
@@ -31,6 +32,7 @@ export class AccordionScreenNewState {
   gerenciadorDialogs!: GerenciadorDialogs
   gerenciadorLayout!: GerenciadorLayout
   gerenciadorAudio!: GerenciadorAudio
+  gerenciadorTema!: GerenciadorTema
   gerenciadorMetronomo!: GerenciadorMetronomo
 
   // Surfaces; they exist from the moment in which the views are added.
@@ -41,6 +43,8 @@ export class AccordionScreenNewState {
 
   readonly kHudMoverTeclado = new ChaveEstado<HudMoverTecladoState>('kHudMoverTeclado')
   readonly kAnimRodo = new ChaveEstado<AnimRodoState>('kAnimRodo')
+  /** Wipes the old theme off the whole instrument. */
+  readonly kAnimRodoTema = new ChaveEstado<AnimRodoState>('kAnimRodoTema')
 
   /** The stack of views is in the page. */
   readonly vnIsWidgetsAdicionados = signal(false)

@@ -9,6 +9,7 @@ import { UtilA } from '../foundation/UtilA'
 import { cancelarVibracao, vibrarConstante, vibrarPulsar } from '../foundation/vibracao'
 import { criarAmbienteTeclado } from '../keyboard/AmbienteTeclado'
 import { TecladoPianoState } from '../keyboard/TecladoPianoState'
+import { PintorPainelSkin } from '../panel/PintorPainelSkin'
 import { SoundPlayerVK } from '../platform/sampler/SoundPlayerVK'
 import { GerenciadorMetronomo } from '../rhythm/GerenciadorMetronomo'
 import { getLoopDefault } from '../rhythm/getLoopDefault'
@@ -19,19 +20,24 @@ import { restaurarCamadas } from '../sound/restaurarCamadas'
 import { carregarTextos } from '../texts/carregarTextos'
 import { Images } from '../texts/Images'
 import { Strings } from '../texts/Strings'
+import { GerenciadorTema } from '../themes/GerenciadorTema'
 import { definirServicosAndamento } from '../ui/servicosAndamento'
 import { definirSomObturador } from '../ui/somObturador'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
 import { AjusteLayout } from './AjusteLayout'
 import { BotaoVoltar } from './BotaoVoltar'
+import { fotografarInstrumento } from './fotografarInstrumento'
 import { GerenciadorDialogs } from './GerenciadorDialogs'
 import { GerenciadorLayout } from './GerenciadorLayout'
 import { montarPainel } from './montarPainel'
+import { montarSplash } from './montarSplash'
 import { SobreposicoesLayout } from './SobreposicoesLayout'
 import { telaAbertura } from './telaAbertura'
 
 /** The start, stage by stage. Each stage may rely on the ones before it and on nothing else. */
 export class Inicializacao {
+  private splash: ReturnType<typeof montarSplash> | null = null
+
   constructor(
     private readonly tela: AccordionScreenNewState,
     private readonly sessao: BenchmarkSession,
@@ -42,11 +48,13 @@ export class Inicializacao {
       await this.etapa('ETAPA 0: Resources e SplashScreen (sync)', () => this.executarEtapaInit_0())
       await this.etapa('ETAPA 1: Gerenciadores (async)', () => this.executarEtapaInit_1())
       await this.etapa('ETAPA 2: Decodificar jsons bancos (parallel)', () => this.executarEtapaInit_2())
+      await this.etapa('ETAPA 3: Tema', () => this.vestirTema())
       await this.etapa('ETAPA 4: Adicionar widgets na tree', () => this.executarEtapaInit_4())
       await this.etapa('ETAPA 5: chamando onPosLayout()', () => this.executarEtapaInit_5())
     } catch (erro) {
       // Without its essentials the instrument can't play; the player learns it and can try again.
       console.error(erro)
+      this.splash?.remover()
       telaAbertura.falhar()
     }
   }
@@ -78,6 +86,7 @@ export class Inicializacao {
     document.documentElement.lang = ResourceManager.userLang.toLowerCase()
     await Promise.all([GerenciadorPreferences.inicializarAsync(), carregarTextos(ResourceManager.userLang)])
     await UtilA.initComContext()
+    this.splash = montarSplash(this.tela)
   }
 
   /** Every manager, in the order in which they need each other. */
@@ -119,6 +128,13 @@ export class Inicializacao {
       },
     })
     await tela.gerenciadorAudio.inicializar()
+    tela.gerenciadorTema = new GerenciadorTema({
+      mapRegistros: tela.gerenciadorAudio.soundBank.mapRegistros,
+      criarPintorPainel: vestido => new PintorPainelSkin(vestido),
+      layout: tela.gerenciadorLayout,
+      getRodo: () => tela.kAnimRodoTema.currentState,
+      fotografar: () => fotografarInstrumento(),
+    })
     this.ligarAndamento(ritmos)
     new BotaoVoltar({ dialogs: gerenciadorDialogs, sobreposicoes, semDialog: () => this.perguntarSeSai() }).iniciar()
     SoundPlayerVK.registrarCallbackHeadsetConnection(() => tela.gerenciadorAudio.onHeadsetConnectionCallback())
@@ -146,8 +162,19 @@ export class Inicializacao {
   private async executarEtapaInit_2(): Promise<void> {
     const catalogos: readonly (readonly [ChaveCatalogo, AddModelFromFirestoreMixin])[] = [
       ['bancos_de_som_3', this.tela.gerenciadorAudio.soundBank],
+      ['sanfonas_2', this.tela.gerenciadorTema],
     ]
     for (const [chave, dono] of catalogos) await opcional(chave, () => FirestoreUtils.checkLerBancoInicialOuPrefs(chave, dono))
+  }
+
+  /** The look of the last time, ready before anything is drawn. Without one the instrument shows its plain face. */
+  private async vestirTema(): Promise<void> {
+    const { gerenciadorTema } = this.tela
+    await opcional('last theme', async () => {
+      const usedFallBack = await gerenciadorTema.resolverTemaAtual()
+      if (usedFallBack) gerenciadorTema.salvarPrefTemaAtual(gerenciadorTema.temaAtual)
+      await gerenciadorTema.setTema(gerenciadorTema.temaAtual, usedFallBack)
+    })
   }
 
   /** The surfaces and their views. */
@@ -156,6 +183,7 @@ export class Inicializacao {
     const { gerenciadorAudio, gerenciadorLayout } = tela
     tela.teclado = new TecladoPianoState(
       criarAmbienteTeclado({
+        vnLarguraLados: tela.gerenciadorTema.vnLarguraLados,
         soundBank: gerenciadorAudio.soundBank,
         gerenciadorAudio,
         gerenciadorLayout,
@@ -165,6 +193,7 @@ export class Inicializacao {
     )
     gerenciadorLayout.vnTemTecladoAcordes.value = true
     tela.pc = montarPainel(tela)
+    gerenciadorLayout.setAnimExibirBtnsUISplashScreen(false)
     tela.vnIsWidgetsAdicionados.value = true
   }
 
@@ -197,6 +226,7 @@ export class Inicializacao {
     if (!this.tela.isAguardandoFecharSplash) return
     this.tela.isAguardandoFecharSplash = false
     telaAbertura.fechar()
+    this.splash?.animarSair(false)
     const transposicao = GerenciadorPreferences.prefs?.getInt('KEY_PREF_TRANSPOSICAO_TECLADO') ?? 0
     if (transposicao !== 0) this.tela.getTeclado.setTransposicao(transposicao)
     FirestoreUtils.calcularEstadoSeloNovoTodosModels()

@@ -1,8 +1,10 @@
+import { computed } from '@preact/signals'
 import { KEY_DIALOG_ARPEJADOR } from '../accompaniment/arpejador/keyDialogArpejador'
 import { KEY_DIALOG_MODO_ESCALA_TECLAS } from '../accompaniment/escalas/keyDialogModoEscala'
 import { criarAmbientePainel } from '../panel/AmbientePainel'
 import type { BotaoPCAttrs } from '../panel/BotaoPCAttrs'
 import { PainelCentral2State } from '../panel/PainelCentral2State'
+import { PintorPainelSimples } from '../panel/PintorPainelSimples'
 import { PlatePianoKorvelBaixariaState } from '../panel/PlatePianoKorvelBaixariaState'
 import { KEY_DIALOG_EXIBIR_NOTAS } from '../presentation/nomes/keyDialogExibirNotas'
 import { criarAbrirMetronomo } from '../rhythm/criarAbrirMetronomo'
@@ -18,7 +20,9 @@ import { MoverTecladoPianoWidget, type ServicosMover } from './MoverTecladoPiano
 export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State {
   const { gerenciadorAudio, gerenciadorDialogs: dialogs, gerenciadorLayout: layout, gerenciadorMetronomo: metronomo, teclado } = tela
   const servicosMover: ServicosMover = { getHud: () => tela.kHudMoverTeclado.currentState }
+  const semTema = new PintorPainelSimples()
   const ambiente = criarAmbientePainel({
+    vnPintor: computed(() => tela.gerenciadorTema.vnAparencia.value?.painel ?? semTema),
     dialogs,
     audio: gerenciadorAudio,
     mapRegistrosAtuais: gerenciadorAudio.soundBank.mapRegistrosAtuais,

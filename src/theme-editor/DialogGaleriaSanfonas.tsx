@@ -85,6 +85,7 @@ export function DialogGaleriaSanfonasWidget({ state }: { state: DialogGaleriaSan
       keyDialog={KEY}
       titulo={Strings.titDialogTemas}
       alturaTit={isTablet ? 40 : 32}
+      titMainAxisAlignment="center"
       titTextStyle={{ color: 0xffe6e6e6, fontSize: 18, fontWeight: 700 }}
       size={state.tela.gerenciadorLayout.getSizeDialogGrandeV2()}
       paddingDialog={{ top: isTablet ? 12 : 8 }}

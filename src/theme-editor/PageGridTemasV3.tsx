@@ -58,13 +58,19 @@ export function PageGridTemasV3({ state }: { state: PageGridTemasStateV3 }) {
     [state, colunas, vaoColunas, vaoLinhas, margem],
   )
 
+  // Straight into the page: nothing is drawn anew while a finger scrolls.
+  const mostrarCabecalho = () => {
+    if (!cabecalho.current) return
+    cabecalho.current.style.translate = `0 ${-rolagem.oculto}px`
+    cabecalho.current.classList.toggle('galeria__cabecalho--sobre', rolagem.pixels > 0)
+  }
   const mover = (pixels: number) => {
     // A list that bounces at its end doesn't turn.
     const maximo = state.kGrade.currentState?.extensaoMaxima ?? 0
     const atual = Math.min(Math.max(0, pixels), maximo)
     rolagem.oculto = Math.max(0, Math.min(alturaCabecalho, atual, rolagem.oculto + atual - rolagem.pixels))
     rolagem.pixels = atual
-    if (cabecalho.current) cabecalho.current.style.translate = `0 ${-rolagem.oculto}px`
+    mostrarCabecalho()
     state.onRolou(pixels)
   }
   const tags = state.vnTagsSelecionadas.value.map(t => t.id).join()
@@ -72,7 +78,7 @@ export function PageGridTemasV3({ state }: { state: PageGridTemasStateV3 }) {
   const primeiras = useRef(tags).current
   useLayoutEffect(() => {
     Object.assign(rolagem, { pixels: 0, oculto: 0 })
-    if (cabecalho.current) cabecalho.current.style.translate = ''
+    mostrarCabecalho()
   }, [tags, rolagem])
 
   return (

@@ -39,6 +39,7 @@ export interface ListTileVelocidadeAndamentoProps {
   paddingLeft?: number
   paddingRight?: number
   alturaTile?: number | null
+  larguraPicker?: number | null
   addDividerBottom?: boolean
   /** A tempo that the tile offers to restore. */
   numToRestore?: number | null
@@ -50,6 +51,7 @@ export function ListTileVelocidadeAndamentoWidget(props: ListTileVelocidadeAndam
       {...pickerAndamento(exigirServicosAndamento())}
       txtPrincipal={Strings.titListTileVelocidadeAndamento}
       txtDescricao={Strings.descListTileVelocidadeAndamento}
+      larguraPicker={props.larguraPicker}
       paddingLeft={props.paddingLeft}
       paddingRight={props.paddingRight}
       alturaTile={props.alturaTile ?? (isTela7Mais() ? Dimens.alturaTileGrande : Dimens.alturaTilePequeno)}

@@ -1,9 +1,11 @@
 // Finished files that only need to be where the instrument looks for them.
 import { copyFile, mkdir, readdir, stat } from 'node:fs/promises'
 import { dirname, extname, join, relative } from 'node:path'
-import { PUBLICO, RAIZ } from './caminhos.mjs'
+import { EDICAO, PUBLICO, RAIZ } from './caminhos.mjs'
 
 const IMAGENS = new Set(['.webp', '.svg', '.png', '.jpg'])
+/** Where each kind of file of a ready-made theme is looked for. */
+const LUGARES_TEMA = { '.json': 'temas_predefinidos', '.webp': 'images/temas/thumbs_temas' }
 
 async function listar(pasta) {
   const entradas = await readdir(pasta, { recursive: true, withFileTypes: true }).catch(() => [])
@@ -14,11 +16,15 @@ async function listar(pasta) {
 export async function arquivosProntos() {
   const arte = join(RAIZ, 'content/artwork')
   const outros = join(RAIZ, 'content/arquivos')
+  const temas = join(RAIZ, 'content/temas')
   return [
     ...(await listar(arte))
       .filter(nome => /^assets[^/]*[/\\]/.test(nome) && IMAGENS.has(extname(nome)))
       .map(nome => [join(arte, nome), join(PUBLICO, nome)]),
     ...(await listar(outros)).map(nome => [join(outros, nome), join(PUBLICO, nome)]),
+    ...(await listar(temas))
+      .filter(nome => LUGARES_TEMA[extname(nome)])
+      .map(nome => [join(temas, nome), join(PUBLICO, EDICAO, LUGARES_TEMA[extname(nome)], nome)]),
   ]
 }
 

@@ -6,7 +6,7 @@ import os
 import sys
 
 import numpy as np
-from PIL import Image
+from PIL import Image, ImageFilter
 
 AQUI = os.path.dirname(os.path.abspath(__file__))
 TECLADO = 'assets_common_teclado_piano/images/'
@@ -138,17 +138,17 @@ def preta(t, x, y, w, h, forma, face, pressionada=False, cor2=0xFFFFFFFF):
     p = TECLADO + 'teclado/tecla_preta/'
     q = forma == 'f3'
     solta, press, corte = PRETAS[forma]
-    hb = b + (25 if q else 0)
-    if os.path.exists(os.path.join(AQUI, p + 'tecla_preta_sombra_bottom_1.webp')):
-        t.por(nove(abrir(p + 'tecla_preta_sombra_bottom_1.webp'), w - a, hb), x, y + h - hb - (3 if pressionada else 0))
-    r = 33 if q else 10
     W, H = w - a, h - b
-    t.caixa(x + (2 if q else 0), y, W - (4 if q else 0), H - (2 if q else 0), face, (0, 0, r, r))
-    som = 'tecla_preta_press_sombra_5' if pressionada else 'tecla_preta_solta_sombra'
-    if os.path.exists(os.path.join(AQUI, p + som + '.webp')):
-        lw = a * (0.8 if pressionada else 1)
-        rec = (70 if q else 29) / 3.8
-        t.por(nove(abrir(p + som + '.webp'), lw, h - rec), x + w - lw - (0.2 * a if pressionada else 0), y)
+    r = W / 2 if q else 10
+    # the key's shadow, as the instrument draws it: its outline, shifted and blurred
+    dx, dy, blur, forca = (5, 1.6, 2.8, 0.55) if pressionada else (9.5, 2.6, 4.2, 0.66)
+    som = np.zeros((round(h * DPR), round(w * DPR)), np.float32)
+    m = mascara(round(W * DPR), round(H * DPR), [0, 0, r * DPR, r * DPR])[:, :som.shape[1] - round(dx * DPR)]
+    som[round(dy * DPR):round(dy * DPR) + m.shape[0], round(dx * DPR):round(dx * DPR) + m.shape[1]] = m[:som.shape[0] - round(dy * DPR)]
+    som[:round(dy * DPR)] = som[round(dy * DPR)]
+    som = np.asarray(Image.fromarray((som * 255).astype(np.uint8)).filter(ImageFilter.GaussianBlur(blur * DPR)), np.float32) / 255
+    t.por(np.stack([som * 0] * 3 + [som * forca], -1), x, y)
+    t.caixa(x, y, W, H, face, (0, 0, r, r))
     im = abrir(p + (press if pressionada else solta) + '.webp')
     t.por(nove(im, W, H, 3.8, [v * 2 for v in corte]), x, y, modular=None if pressionada else cor2)
     t.degrade(x, y + 10, W, 40, 0x50000000 if pressionada else 0x78000000, 0)

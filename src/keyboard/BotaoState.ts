@@ -17,6 +17,8 @@ export interface OpcoesPress {
   /** −1 repeats until the release; null takes the register's own. */
   loop?: number | null
   pressure?: number
+  /** How hard the note is struck, 0 to 1, whatever the screen's fingers weigh. */
+  forca?: number
   /** Null takes the surface's release. */
   forcarMsFade?: Milissegundos | null
   forcarCarregarMesmoQueNaoVisivel?: boolean
@@ -139,7 +141,7 @@ export class BotaoState {
       tipoTrack,
       sonorizador.getNumeroBotaoParaGravacao(this),
       origem,
-      sonorizador.calcVolume(opcoes.pressure ?? 1),
+      sonorizador.calcVolume(opcoes.pressure ?? 1) * (opcoes.forca ?? 1),
       sonorizador.pan,
       opcoes.loop ?? registro.getLoopDefault(),
       sonorizador.permiteExtensaoSynth,
@@ -181,6 +183,7 @@ export class BotaoState {
         soltarDeTodos: opcoes.soltarDeTodos,
         loop: isPressed ? null : opcoes.loop,
         pressure: opcoes.pressure,
+        forca: opcoes.forca,
         forcarMsFade: opcoes.forcarMsFade,
         timestamp: opcoes.timestamp,
         quando: opcoes.quando,

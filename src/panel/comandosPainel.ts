@@ -87,6 +87,7 @@ export interface ComandosPainel {
   abrirAjustesLayout?: () => void
   abrirFeedback?: () => void
   abrirConfigGerais?: () => void
+  abrirMidi?: () => void
   abrirExibirNotas?: () => void
   /** Opens at one of its pages; without one, at that of the last time. */
   abrirModoAprendizagem?: (idxPageInicial?: number) => void

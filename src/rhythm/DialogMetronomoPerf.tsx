@@ -14,6 +14,7 @@ import { IconHolder } from '../ui/IconHolder'
 import { ListTileNumberPickerWidget } from '../ui/ListTileNumberPicker'
 import { ListTileVelocidadeAndamentoWidget } from '../ui/ListTileVelocidadeAndamento'
 import { ListTileVKWidget } from '../ui/ListTileVK'
+import { ScaleClicavelWidget } from '../ui/ScaleClicavel'
 import { BolinhasCompasso } from './BolinhasCompasso'
 import { KEY_DIALOG_METRONOMO as KEY } from './criarAbrirMetronomo'
 import { MAX_SUBDIVISOES, MAX_TEMPOS } from './GerenciadorMetronomo'
@@ -27,8 +28,6 @@ declare module '../ui/DialogComDialogAncorada' {
 
 const COR_SECUNDARIA = 0xffb4b4b4
 const LARGURA_PICKER = 108
-const AZUL = 0xff1976d2
-const VERMELHO = 0xffd32f2f
 
 /** Sets the metronome while it clicks. The keys stay within reach. */
 export class DialogMetronomoPerfState extends DialogComDialogAncorada {
@@ -73,7 +72,7 @@ export function DialogMetronomoPerfWidget({ state }: { state: DialogMetronomoPer
       keyDialog={KEY}
       titulo={pagina === 0 ? Strings.titDialogMetronomo : Strings.titPageEfeitoSonoroDialogMetronomo}
       titTextStyle={{ color: 0xffe6e6e6, fontSize: 18, fontWeight: 700, fontFamily: 'FonteGeralPianoKorvel' }}
-      alturaTit={isTela7Mais() ? 50 : 34}
+      alturaTit={isTela7Mais() ? 50 : 30}
       size={{ width: Dimens.larguraDialogMetronomoV2, height: isTela7Mais() ? 540 : altura }}
       kWidgetAncora={getAncora()}
       inferirLadoAncorado
@@ -152,15 +151,14 @@ function PageInicialDialogMetronomo({ state }: { state: DialogMetronomoPerfState
 function BotaoIniciarParar({ state }: { state: DialogMetronomoPerfState }) {
   const isTocando = state.servicos.metronomo.looperMetronomo.vnIsExecutando.value
   return (
-    <ListTileVKWidget
-      tit={isTocando ? Strings.btnPararGeralDialog : Strings.labelIniciar}
-      setAparenciaRoundedBtn
-      usarScaleAnimAoInvesDeRipple
-      btnFillColor={isTocando ? VERMELHO : AZUL}
-      fontWeight={700}
-      height={isTela7Mais() ? 50 : 42}
-      onTapTile={() => state.onTapIniciarParar()}
-    />
+    <ScaleClicavelWidget
+      class={`dialog-metronomo__iniciar${isTocando ? ' dialog-metronomo__iniciar--parar' : ''}`}
+      escalaPressionado={0.97}
+      msTrava={0}
+      onTap={() => state.onTapIniciarParar()}
+    >
+      {isTocando ? Strings.btnPararGeralDialog : Strings.labelIniciar}
+    </ScaleClicavelWidget>
   )
 }
 

@@ -1,7 +1,9 @@
 import { signal } from '@preact/signals'
+import type { ComponentType } from 'preact'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import type { PainelCentral2State } from '../panel/PainelCentral2State'
 import type { PlatePianoKorvelBaixariaState } from '../panel/PlatePianoKorvelBaixariaState'
+import type { GerenciadorMidi } from '../midi/GerenciadorMidi'
 import type { GerenciadorMetronomo } from '../rhythm/GerenciadorMetronomo'
 import type { GerenciadorAudio } from '../sound/GerenciadorAudio'
 import type { GerenciadorTema } from '../themes/GerenciadorTema'
@@ -34,10 +36,15 @@ export class AccordionScreenNewState {
   gerenciadorAudio!: GerenciadorAudio
   gerenciadorTema!: GerenciadorTema
   gerenciadorMetronomo!: GerenciadorMetronomo
+  /** Comes with the panel. */
+  gerenciadorMidi: GerenciadorMidi | null = null
 
   // Surfaces; they exist from the moment in which the views are added.
   teclado: TecladoPianoState | null = null
-  pc: PainelCentral2State | null = null
+  plate: PlatePianoKorvelBaixariaState | null = null
+  private readonly vnPC = signal<PainelCentral2State | null>(null)
+  /** Draws plate and panel with all their buttons, and everything that lies over keys and panel. Its code comes after the first keys can sound. */
+  readonly vnVistaPainel = signal<ComponentType<{ tela: AccordionScreenNewState }> | null>(null)
   /** Lays plate, panel and keys out together. */
   ajusteLayout!: AjusteLayout
 
@@ -57,6 +64,14 @@ export class AccordionScreenNewState {
   isAplicandoTemaInicial = true
   /** The keys in view are still getting their samples. */
   readonly vnIsCarregandoSamplesIniciais = signal(true)
+
+  /** The control panel; null until its code is there. Reading it in a view follows that. */
+  get pc(): PainelCentral2State | null {
+    return this.vnPC.value
+  }
+  set pc(painel: PainelCentral2State | null) {
+    this.vnPC.value = painel
+  }
 
   get getTeclado(): TecladoPianoState {
     return existente(this.teclado, 'keyboard')
@@ -80,10 +95,10 @@ export class AccordionScreenNewState {
     return this.pc
   }
   get getBaixaria(): PlatePianoKorvelBaixariaState {
-    return this.getPC.plate
+    return existente(this.getBaixariaNullable, 'plate')
   }
   get getBaixariaNullable(): PlatePianoKorvelBaixariaState | null {
-    return this.pc?.plate ?? null
+    return this.plate
   }
 
   ajustarLayout(y: number | null = null, opcoes: OpcoesAjustarLayout = {}): void {

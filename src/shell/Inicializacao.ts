@@ -1,42 +1,45 @@
+import { onEndOfFrame, postDelayed } from '../foundation/agendamento'
 import type { BenchmarkSession } from '../foundation/BenchmarkSession'
 import { Dimens } from '../foundation/Dimens'
 import { type AddModelFromFirestoreMixin, type ChaveCatalogo, FirestoreUtils } from '../foundation/FirestoreUtils'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
-import { ligar } from '../foundation/Ligacoes'
+import { ligacao, ligar } from '../foundation/Ligacoes'
 import { acompanharJanela, fatosDaJanela, ResourceManager } from '../foundation/ResourceManager'
 import { Util } from '../foundation/Util'
 import { UtilA } from '../foundation/UtilA'
+import type { Milissegundos } from '../foundation/unidades'
 import { cancelarVibracao, vibrarConstante, vibrarPulsar } from '../foundation/vibracao'
 import { criarAmbienteTeclado } from '../keyboard/AmbienteTeclado'
 import { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import { PintorPainelSkin } from '../panel/PintorPainelSkin'
 import { SoundPlayerVK } from '../platform/sampler/SoundPlayerVK'
-import { GerenciadorMetronomo } from '../rhythm/GerenciadorMetronomo'
-import { getLoopDefault } from '../rhythm/getLoopDefault'
-import { RessincronizadorRitmos } from '../rhythm/RessincronizadorRitmos'
 import { GerenciadorAudio } from '../sound/GerenciadorAudio'
-import { lerArquivoSom } from '../sound/lerArquivoSom'
 import { restaurarCamadas } from '../sound/restaurarCamadas'
 import { carregarTextos } from '../texts/carregarTextos'
 import { Images } from '../texts/Images'
 import { Strings } from '../texts/Strings'
+import { usarTextosDoInicio } from '../texts/usarTextosDoInicio'
 import { GerenciadorTema } from '../themes/GerenciadorTema'
-import { definirServicosAndamento } from '../ui/servicosAndamento'
-import { definirSomObturador } from '../ui/somObturador'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
 import { AjusteLayout } from './AjusteLayout'
-import { BotaoVoltar } from './BotaoVoltar'
-import { fotografarInstrumento } from './fotografarInstrumento'
 import { GerenciadorDialogs } from './GerenciadorDialogs'
 import { GerenciadorLayout } from './GerenciadorLayout'
-import { montarPainel } from './montarPainel'
+import { montarPlate } from './montarPlate'
 import { montarSplash } from './montarSplash'
 import { SobreposicoesLayout } from './SobreposicoesLayout'
 import { telaAbertura } from './telaAbertura'
 
+/** The buttons come when the visible keys can sound, or after this time if those take longer. */
+const ESPERA_TECLAS: Milissegundos = 1500
+
 /** The start, stage by stage. Each stage may rely on the ones before it and on nothing else. */
 export class Inicializacao {
   private splash: ReturnType<typeof montarSplash> | null = null
+  /** What is fetched after the first keys can sound. */
+  private complemento: typeof import('./completarInstrumento') | null = null
+  private ritmos: ReturnType<typeof import('./completarInstrumento')['completarInstrumento']> | null = null
+  private catalogos: Promise<void> = Promise.resolve()
+  private teclasVisiveis: Promise<void> = Promise.resolve()
 
   constructor(
     private readonly tela: AccordionScreenNewState,
@@ -47,10 +50,10 @@ export class Inicializacao {
     try {
       await this.etapa('ETAPA 0: Resources e SplashScreen (sync)', () => this.executarEtapaInit_0())
       await this.etapa('ETAPA 1: Gerenciadores (async)', () => this.executarEtapaInit_1())
-      await this.etapa('ETAPA 2: Decodificar jsons bancos (parallel)', () => this.executarEtapaInit_2())
+      await this.etapa('ETAPA 2: Superfícies e samples', () => this.executarEtapaInit_2())
       await this.etapa('ETAPA 3: Tema', () => this.vestirTema())
       await this.etapa('ETAPA 4: Adicionar widgets na tree', () => this.executarEtapaInit_4())
-      await this.etapa('ETAPA 5: chamando onPosLayout()', () => this.executarEtapaInit_5())
+      await this.etapa('ETAPA 5: Painel', () => this.executarEtapaInit_5())
     } catch (erro) {
       // Without its essentials the instrument can't play; the player learns it and can try again.
       console.error(erro)
@@ -67,6 +70,7 @@ export class Inicializacao {
 
   /** Language, edition, settings. */
   private async executarEtapaInit_0(): Promise<void> {
+    const prefs = GerenciadorPreferences.inicializarAsync()
     ResourceManager.inicializar(fatosDaJanela())
     acompanharJanela()
     ligar({
@@ -84,9 +88,10 @@ export class Inicializacao {
       },
     })
     document.documentElement.lang = ResourceManager.userLang.toLowerCase()
-    await Promise.all([GerenciadorPreferences.inicializarAsync(), carregarTextos(ResourceManager.userLang)])
+    usarTextosDoInicio(ResourceManager.userLang)
+    this.splash = montarSplash(this.tela, () => this.complemento?.fotografarInstrumento() ?? null)
+    await prefs
     await UtilA.initComContext()
-    this.splash = montarSplash(this.tela)
   }
 
   /** Every manager, in the order in which they need each other. */
@@ -99,7 +104,7 @@ export class Inicializacao {
     const getTeclado = () => tela.getTecladoNullable
     tela.gerenciadorLayout = new GerenciadorLayout({
       sobreposicoes,
-      getTopPC: () => tela.pc?.vnTopPC.value ?? Dimens.alturaPCC,
+      getTopPC: () => (tela.plate ? tela.plate.vnPosY.value + tela.plate.getAlturaBaixaria() : Dimens.alturaPCC),
       getTeclado,
       getSoundBank: () => tela.gerenciadorAudio.soundBank,
     })
@@ -108,18 +113,13 @@ export class Inicializacao {
       getTeclado,
       calcPosXTecladoDefault: largura => tela.gerenciadorLayout.calcPosXTecladoDefault(largura),
     })
-    const ritmos = new RessincronizadorRitmos({
-      getRelogio: () => tela.gerenciadorAudio.soundPlayerFX.relogio,
-      getLooperRitmos: () => null,
-      getLooperMetronomo: () => tela.gerenciadorMetronomo?.looperMetronomo ?? null,
-      getGravador: () => null,
-    })
     tela.gerenciadorAudio = new GerenciadorAudio({
-      getLoopers: () => ritmos.getTodosAudioLoopers(),
-      getRitmos: () => ritmos,
+      getLoopers: () => this.ritmos?.getTodosAudioLoopers() ?? [],
+      getRitmos: () => this.ritmos,
       getTeclado: () => tela.getTecladoNullable,
       getTecladoSecundario: () => tela.getTecladoPianoSecundarioNullable,
       getModoPlay: () => tela.gerenciadorLayout.vnModoPlay.peek(),
+      isMidiConectado: () => tela.gerenciadorMidi?.temDeviceConectado ?? false,
       getRegiaoDialogInstrumentos: () => tela.gerenciadorLayout.regiaoRegistroDialogInstrumentos,
       exibirCarregando: (texto, limite) => {
         if (sobreposicoes.isExibindoDialogCarregando()) return null
@@ -133,103 +133,112 @@ export class Inicializacao {
       criarPintorPainel: vestido => new PintorPainelSkin(vestido),
       layout: tela.gerenciadorLayout,
       getRodo: () => tela.kAnimRodoTema.currentState,
-      fotografar: () => fotografarInstrumento(),
+      fotografar: () => this.complemento?.fotografarInstrumento() ?? null,
     })
-    this.ligarAndamento(ritmos)
-    new BotaoVoltar({ dialogs: gerenciadorDialogs, sobreposicoes, semDialog: () => this.perguntarSeSai() }).iniciar()
     SoundPlayerVK.registrarCallbackHeadsetConnection(() => tela.gerenciadorAudio.onHeadsetConnectionCallback())
     this.acompanharVidaDaPagina()
     tela.isGerenciadoresInicializados = true
+    this.catalogos = this.lerCatalogos()
   }
 
-  /** One tempo for everything that plays. */
-  private ligarAndamento(ritmos: RessincronizadorRitmos): void {
-    const audio = this.tela.gerenciadorAudio
-    const { soundPlayerFX, vnBpm, sonsInterface } = audio
-    this.tela.gerenciadorMetronomo = new GerenciadorMetronomo({
-      soundPlayerFX,
-      vnBpm,
-      ritmos,
-      lerArquivo: lerArquivoSom,
-      getGravador: () => null,
-    })
-    audio.inicializarBpmInicial(getLoopDefault())
-    definirServicosAndamento({ vnBpm, setBpm: bpm => audio.setBpm(bpm) })
-    definirSomObturador({ carregar: () => sonsInterface.carregarSomCameraShooter(), tocar: () => sonsInterface.playSomCameraShutter() })
-  }
-
-  /** The catalogues, from the device. A damaged one never stops the start. */
-  private async executarEtapaInit_2(): Promise<void> {
+  /** The catalogues, from the device. A damaged one never stops the start, and only a downloaded instrument or theme has to wait for them. */
+  private async lerCatalogos(): Promise<void> {
     const catalogos: readonly (readonly [ChaveCatalogo, AddModelFromFirestoreMixin])[] = [
       ['bancos_de_som_3', this.tela.gerenciadorAudio.soundBank],
       ['sanfonas_2', this.tela.gerenciadorTema],
     ]
-    for (const [chave, dono] of catalogos) await opcional(chave, () => FirestoreUtils.checkLerBancoInicialOuPrefs(chave, dono))
+    await Promise.all(catalogos.map(([chave, dono]) => opcional(chave, () => FirestoreUtils.checkLerBancoInicialOuPrefs(chave, dono))))
+  }
+
+  /** The surfaces, each in its place. From here on the visible keys fetch their sounds, while the picture is still being made. */
+  private async executarEtapaInit_2(): Promise<void> {
+    const { tela } = this
+    const { gerenciadorAudio, gerenciadorLayout } = tela
+    const { soundBank } = gerenciadorAudio
+    const teclado = (tela.teclado = new TecladoPianoState(
+      criarAmbienteTeclado({
+        vnLarguraLados: tela.gerenciadorTema.vnLarguraLados,
+        soundBank,
+        gerenciadorAudio,
+        gerenciadorLayout,
+        vibracao: { vibrarPulsar, vibrarConstante, cancelarVibracao },
+        carregarVistaAcordes: async () => (await import('../accompaniment/TecladoModoAcordes')).TecladoModoAcordesWidget,
+      }),
+    ))
+    gerenciadorLayout.vnTemTecladoAcordes.value = true
+    tela.plate = montarPlate(tela)
+    tela.posicionarLayoutAbertura()
+    tela.ajusteLayout.acompanharJanela()
+    gerenciadorLayout.initPosLayout()
+    await opcional('last instrument', async () => {
+      const id = soundBank.getUltimoRegistroSalvoPrefs('TECLADO')
+      if (!id) return
+      if (!soundBank.mapRegistros.peek().has(id)) await this.catalogos
+      const salvo = soundBank.mapRegistros.peek().get(id)
+      if (salvo && (await salvo.bancoSom.checarIntegridadeDisco())) soundBank.setRegistroAtualByRegiao(salvo, 'TECLADO')
+    })
+    this.teclasVisiveis = new Promise(prontas =>
+      teclado.carregarBotoesVisiveis({
+        ordenamentoEmPontoFocal: true,
+        onFimCarregamentoCompleto: () => {
+          tela.vnIsCarregandoSamplesIniciais.value = false
+          prontas()
+        },
+      }),
+    )
   }
 
   /** The look of the last time, ready before anything is drawn. Without one the instrument shows its plain face. */
   private async vestirTema(): Promise<void> {
     const { gerenciadorTema } = this.tela
     await opcional('last theme', async () => {
+      if (!gerenciadorTema.isTemaAtualConhecido()) await this.catalogos
       const usedFallBack = await gerenciadorTema.resolverTemaAtual()
       if (usedFallBack) gerenciadorTema.salvarPrefTemaAtual(gerenciadorTema.temaAtual)
       await gerenciadorTema.setTema(gerenciadorTema.temaAtual, usedFallBack)
     })
   }
 
-  /** The surfaces and their views. */
-  private executarEtapaInit_4(): void {
+  /** The views. The keys can be played as soon as they show, also through the opening picture that fades. */
+  private async executarEtapaInit_4(): Promise<void> {
     const { tela } = this
-    const { gerenciadorAudio, gerenciadorLayout } = tela
-    tela.teclado = new TecladoPianoState(
-      criarAmbienteTeclado({
-        vnLarguraLados: tela.gerenciadorTema.vnLarguraLados,
-        soundBank: gerenciadorAudio.soundBank,
-        gerenciadorAudio,
-        gerenciadorLayout,
-        vibracao: { vibrarPulsar, vibrarConstante, cancelarVibracao },
-        carregarVistaAcordes: async () => (await import('../accompaniment/TecladoModoAcordes')).TecladoModoAcordesWidget,
-      }),
-    )
-    gerenciadorLayout.vnTemTecladoAcordes.value = true
-    tela.pc = montarPainel(tela)
-    gerenciadorLayout.setAnimExibirBtnsUISplashScreen(false)
+    tela.gerenciadorLayout.setAnimExibirBtnsUISplashScreen(false)
     tela.vnIsWidgetsAdicionados.value = true
+    await opcional('last play mode', () => tela.gerenciadorLayout.restaurarModoPlay())
+    tela.isAplicandoTemaInicial = false
+    await Promise.race([this.teclasVisiveis, postDelayed(ESPERA_TECLAS)])
+    telaAbertura.fechar()
+    this.splash?.liberarToques()
   }
 
+  /** Everything that the first note could do without. Should it not arrive, the keys play all the same. */
   private async executarEtapaInit_5(): Promise<void> {
     const { tela } = this
-    const { soundBank } = tela.gerenciadorAudio
-    const teclado = tela.getTeclado
-    tela.posicionarLayoutAbertura()
-    tela.ajusteLayout.acompanharJanela()
-    tela.gerenciadorLayout.initPosLayout()
-    await opcional('last instrument', async () => {
-      const salvo = soundBank.mapRegistros.peek().get(soundBank.getUltimoRegistroSalvoPrefs('TECLADO') ?? '')
-      if (salvo && (await salvo.bancoSom.checarIntegridadeDisco())) soundBank.setRegistroAtualByRegiao(salvo, 'TECLADO')
-    })
-    teclado.carregarBotoesVisiveis({
-      ordenamentoEmPontoFocal: true,
-      onFimCarregamentoCompleto: () => {
-        tela.vnIsCarregandoSamplesIniciais.value = false
-        // The rest follows in peace, so that no key is silent when the keyboard is scrolled.
-        teclado.carregarTodosBotoes({ ordenamentoEmPontoFocal: true })
-      },
-    })
-    await opcional('last play mode', () => tela.gerenciadorLayout.restaurarModoPlay())
-    restaurarCamadas(tela.gerenciadorAudio, teclado.vnTecladoSecundario)
-    tela.isAplicandoTemaInicial = false
+    try {
+      const [complemento] = await Promise.all([import('./completarInstrumento'), carregarTextos(ResourceManager.userLang)])
+      this.complemento = complemento
+      this.ritmos = complemento.completarInstrumento(tela, () => this.perguntarSeSai())
+    } catch (erro) {
+      console.error('The panel could not be loaded', erro)
+      ligacao('exibirToast')(Strings.msgErroGenerica, 5000, 'no-connection', {})
+    }
+    // The picture that grows out of the opening is the instrument with all its buttons.
+    await onEndOfFrame()
     this.fecharSplashScreen()
+    await this.catalogos
+    restaurarCamadas(tela.gerenciadorAudio, tela.getTeclado.vnTecladoSecundario)
+    FirestoreUtils.calcularEstadoSeloNovoTodosModels()
+    await this.teclasVisiveis
+    // The rest follows in peace, so that no key is silent when the keyboard is scrolled.
+    tela.getTeclado.carregarTodosBotoes({ ordenamentoEmPontoFocal: true })
   }
 
   private fecharSplashScreen(): void {
     if (!this.tela.isAguardandoFecharSplash) return
     this.tela.isAguardandoFecharSplash = false
-    telaAbertura.fechar()
     this.splash?.animarSair(false)
     const transposicao = GerenciadorPreferences.prefs?.getInt('KEY_PREF_TRANSPOSICAO_TECLADO') ?? 0
     if (transposicao !== 0) this.tela.getTeclado.setTransposicao(transposicao)
-    FirestoreUtils.calcularEstadoSeloNovoTodosModels()
   }
 
   private perguntarSeSai(): void {
@@ -244,7 +253,8 @@ export class Inicializacao {
   /** Everything falls silent and lets its devices go. */
   private fecharApp(): void {
     this.tela.vnIsAppAtivo.value = false
-    this.tela.gerenciadorMetronomo.dispose()
+    this.tela.gerenciadorMetronomo?.dispose()
+    this.tela.gerenciadorMidi?.dispose()
     void this.tela.gerenciadorAudio.dispose()
     window.close()
   }

@@ -29,6 +29,8 @@ export interface ServicosSplash {
 export class SplashScreenState {
   readonly vnIsExibindoConteudo = signal(false)
   readonly vnIsSaindo = signal(false)
+  /** The keys below it can be played. */
+  readonly vnIsTocavel = signal(false)
   readonly vnIsSaidaParaBoasVindas = signal(false)
   readonly vnFoto = signal<HTMLCanvasElement | null>(null)
 
@@ -43,6 +45,10 @@ export class SplashScreenState {
     this.vnIsExibindoConteudo.value = true
   }
 
+  liberarToques(): void {
+    this.vnIsTocavel.value = true
+  }
+
   /** Lets the instrument come forward, or just fades when the welcome screen follows. The keys can be played from now on. */
   animarSair(isTelaBoasVindas: boolean): void {
     if (this.vnIsSaindo.peek()) return
@@ -50,6 +56,7 @@ export class SplashScreenState {
       if (!isTelaBoasVindas) this.vnFoto.value = this.servicos.fotografar()
       this.vnIsSaidaParaBoasVindas.value = isTelaBoasVindas
       this.vnIsSaindo.value = true
+      this.vnIsTocavel.value = true
     })
     setTimeout(() => this.servicos.removerSplashScreen(), this.duracaoSaida)
     if (!isTelaBoasVindas) setTimeout(() => this.servicos.aposSaida?.(), ESPERA_DEPOIS)
@@ -62,6 +69,7 @@ export function SplashScreenWidget({ state }: { state: SplashScreenState }) {
   const classes = {
     aberta: state.vnIsExibindoConteudo.value,
     saindo: isSaindo,
+    tocavel: state.vnIsTocavel.value,
     'boas-vindas': state.vnIsSaidaParaBoasVindas.value,
     grande: isTela7Mais(),
     'com-efeitos': !isLowBudgetPerf(),

@@ -1,11 +1,8 @@
-import { computed } from '@preact/signals'
+import { batch } from '@preact/signals'
 import { KEY_DIALOG_ARPEJADOR } from '../accompaniment/arpejador/keyDialogArpejador'
 import { KEY_DIALOG_MODO_ESCALA_TECLAS } from '../accompaniment/escalas/keyDialogModoEscala'
-import { criarAmbientePainel } from '../panel/AmbientePainel'
 import type { BotaoPCAttrs } from '../panel/BotaoPCAttrs'
 import { PainelCentral2State } from '../panel/PainelCentral2State'
-import { PintorPainelSimples } from '../panel/PintorPainelSimples'
-import { PlatePianoKorvelBaixariaState } from '../panel/PlatePianoKorvelBaixariaState'
 import { KEY_DIALOG_EXIBIR_NOTAS } from '../presentation/nomes/keyDialogExibirNotas'
 import { criarAbrirMetronomo } from '../rhythm/criarAbrirMetronomo'
 import { KEY_DIALOG_INSTRUMENTOS } from '../sound/instrumentos/keyDialogInstrumentos'
@@ -15,22 +12,16 @@ import type { AccordionScreenNewState } from './AccordionScreenNewState'
 import { fotografarTeclados } from './fotografarTeclados'
 import { KEY_DIALOG_AJUSTES_LAYOUT, KEY_DIALOG_MODOS_PLAY } from './keysDialogsLayout'
 import { MoverTecladoPianoWidget, type ServicosMover } from './MoverTecladoPiano'
+import { montarPlate } from './montarPlate'
+import { VistaPainel } from './VistaPainel'
 
-/** Makes plate and panel, with everything that arranges the keys. Other rooms add their commands later. */
+/** Puts the panel and its buttons on the instrument, with everything that arranges the keys. Other rooms add their commands later. */
 export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State {
   const { gerenciadorAudio, gerenciadorDialogs: dialogs, gerenciadorLayout: layout, gerenciadorMetronomo: metronomo, teclado } = tela
   const servicosMover: ServicosMover = { getHud: () => tela.kHudMoverTeclado.currentState }
-  const semTema = new PintorPainelSimples()
-  const ambiente = criarAmbientePainel({
-    vnPintor: computed(() => tela.gerenciadorTema.vnAparencia.value?.painel ?? semTema),
-    dialogs,
-    audio: gerenciadorAudio,
-    mapRegistrosAtuais: gerenciadorAudio.soundBank.mapRegistrosAtuais,
-    layout,
-    teclado,
-    vistas: { moverTeclado: opcoes => <MoverTecladoPianoWidget {...opcoes} servicos={servicosMover} /> },
-  })
-  const painel = new PainelCentral2State(ambiente, new PlatePianoKorvelBaixariaState(ambiente))
+  const plate = (tela.plate ??= montarPlate(tela))
+  plate.ambiente.vistas.moverTeclado = opcoes => <MoverTecladoPianoWidget {...opcoes} servicos={servicosMover} />
+  const painel = new PainelCentral2State(plate.ambiente, plate)
   const abrir = (key: string, carregar: () => Promise<() => void>) => {
     dialogs.abrirSobDemanda(key, carregar).catch(erro => console.error(`${key} could not be loaded`, erro))
   }
@@ -104,5 +95,9 @@ export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State
         }),
     })
   }
+  batch(() => {
+    tela.pc = painel
+    tela.vnVistaPainel.value = VistaPainel
+  })
   return painel
 }

@@ -172,7 +172,7 @@ interface DesenhoSpeaker {
   readonly imagem: ChaveImagemSkin
   /** Pixels per logical pixel of the holes, through which the plate's own material shows. */
   readonly perfuracao?: number
-  readonly fit?: 'fitHeight' | 'fitWidth'
+  readonly fit?: 'contain' | 'fitWidth'
   readonly isCentral?: boolean
   /** Part of the height that the picture takes. */
   readonly fracao?: number
@@ -183,10 +183,10 @@ interface DesenhoSpeaker {
 const SPEAKERS: Readonly<Record<number, DesenhoSpeaker>> = {
   20: { imagem: 'speaker1_1', perfuracao: 3 },
   21: { imagem: 'speaker2_1', perfuracao: 3.6 },
-  22: { imagem: 'malha_speaker_tipo2_1', fit: 'fitHeight', isCentral: true, fracao: 0.8 },
+  22: { imagem: 'malha_speaker_tipo2_1', fit: 'contain', isCentral: true, fracao: 0.8 },
   23: { imagem: 'speaker_tipo3_2', fit: 'fitWidth', topo: 0 },
   24: { imagem: 'speaker_tipo4_1', fit: 'fitWidth', topo: 0 },
-  25: { imagem: 'speaker_tipo5_1', fit: 'fitHeight', fracao: 0.8, alinhamentoY: 0.3 },
+  25: { imagem: 'speaker_tipo5_1', fit: 'contain', fracao: 0.8, alinhamentoY: 0.3 },
   26: { imagem: 'speaker_tipo6_1', fit: 'fitWidth', fracao: 0.9 },
 }
 

@@ -21,7 +21,12 @@ export function criarTabelaTextos<K extends string>(): TabelaTextos<K> {
 /** Fills a table, or replaces what it held. */
 export function preencherTabela<K extends string>(tabela: TabelaTextos<K>, textos: TextosProntos<K>): void {
   Object.setPrototypeOf(tabela, Object.prototype)
-  for (const [chave, valor] of Object.entries<TextosProntos<K>[K]>(textos))
+  juntarATabela(tabela, textos)
+}
+
+/** Adds some texts; reading one of the others goes on being an error. */
+export function juntarATabela<K extends string>(tabela: TabelaTextos<K>, textos: Partial<TextosProntos<K>>): void {
+  for (const [chave, valor] of Object.entries(textos) as [K, TextosProntos<K>[K]][])
     Object.defineProperty(tabela, chave, {
       configurable: true,
       enumerable: true,

@@ -27,6 +27,7 @@ export interface OpcoesGaleria extends OpcoesPageGridTemas {
 }
 
 const KEY_JA_EXIBIU_LISTA = 'KEY_PREF_JA_EXIBIU_LISTA_DIALOG_GALERIA_SANFONAS'
+const ALTURA_TIT = 34
 const ABERTURA: Milissegundos = 300
 
 /** The instruments to choose from. */
@@ -84,7 +85,7 @@ export function DialogGaleriaSanfonasWidget({ state }: { state: DialogGaleriaSan
       chave={state.kDialogAncorada}
       keyDialog={KEY}
       titulo={Strings.titDialogTemas}
-      alturaTit={isTablet ? 40 : 32}
+      alturaTit={ALTURA_TIT}
       titMainAxisAlignment="center"
       titTextStyle={{ color: 0xffe6e6e6, fontSize: 18, fontWeight: 700 }}
       size={state.tela.gerenciadorLayout.getSizeDialogGrandeV2()}
@@ -97,7 +98,7 @@ export function DialogGaleriaSanfonasWidget({ state }: { state: DialogGaleriaSan
       permitirFecharComBtnVoltar
       isDialogEncobreBannerPC
       onFechar={() => state.onFechar()}
-      widgetExtra={<MeusTemas tela={state.tela} />}
+      widgetExtra={<MeusTemas tela={state.tela} altura={ALTURA_TIT} />}
     >
       <PageGridTemasV3 state={state.pageGridTemas} />
     </DialogAncoradaWidget>

@@ -100,12 +100,7 @@ function Cartao(props: ItemGridDialogTemasProps & { sanfona: Sanfona; nome: stri
 
 function Figura({ sanfona }: { sanfona: Sanfona }): ComponentChild {
   const [isAusente, setAusente] = useState(false)
-  if (isAusente)
-    return (
-      <span class="item-tema__ausente">
-        <Icone nome="no-connection" tamanho={34} cor={0xff7d7d7d} />
-      </span>
-    )
+  if (isAusente) return <Icone nome="no-connection" tamanho={34} cor={0xff7d7d7d} />
   return (
     <img class="item-tema__figura" src={getUrlThumb(sanfona)} alt="" draggable={false} decoding="async" onError={() => setAusente(true)} />
   )

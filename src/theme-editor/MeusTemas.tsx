@@ -1,3 +1,4 @@
+import { isTela7Mais } from '../foundation/dispositivo'
 import { Strings } from '../texts/Strings'
 import { ChaveEstado } from '../ui/ChaveEstado'
 import { IconHolder } from '../ui/IconHolder'
@@ -11,11 +12,13 @@ import { vestirTemaProprio } from './trocarSanfona'
 const kBtnAbrirTema = new ChaveEstado<ListTileVKState>('kBtnAbrirTema')
 
 /** The player's own looks: keep the current one under a name, put on one of those. */
-export function MeusTemas({ tela }: { tela: TelaGaleria }) {
+export function MeusTemas({ tela, altura }: { tela: TelaGaleria; altura: number }) {
   const abrir = () => DialogAbrirTemaPerfState.exibir(kBtnAbrirTema, tema => void vestirTemaProprio(tela, tema))
   const salvar = () => DialogSalvarSanfonaState.exibir(tela.gerenciadorTema.temaAtual.clonar({ isPredefinido: false }))
   return (
-    <div style={{ position: 'absolute', top: 0, left: 20, display: 'flex', gap: 8 }}>
+    <div
+      style={{ position: 'absolute', top: 0, left: isTela7Mais() ? 34 : 20, height: altura, display: 'flex', alignItems: 'center', gap: 8 }}
+    >
       <Botao chave={kBtnAbrirTema} tit={Strings.labelAbrir} icone="folder-open" onTap={abrir} />
       <Botao tit={Strings.labelSalvar} icone="save" onTap={salvar} />
     </div>

@@ -95,7 +95,7 @@ export function PageGridTemasV3({ state }: { state: PageGridTemasStateV3 }) {
         onScroll={mover}
         forcarSkip
       />
-      <div ref={cabecalho} class="galeria__cabecalho" style={{ height: alturaCabecalho }}>
+      <div ref={cabecalho} class="galeria__cabecalho" style={{ height: alturaCabecalho, '--margem': `${margem}px` }}>
         <BarraTags state={state} />
         {state.exibirDica && <p class="galeria__dica">{Strings.msgCadaSanfonaSomDiferenteDialogSanfonas}</p>}
       </div>

@@ -143,6 +143,12 @@ export class GerenciadorTema implements AddModelFromFirestoreMixin {
     return usedFallBack
   }
 
+  /** False while only the catalogue can tell what the remembered theme is. */
+  isTemaAtualConhecido(): boolean {
+    const id = this.prefIdSanfonaAtual.load()
+    return id === CUSTOM || vnMapSanfonas.peek().has(id)
+  }
+
   private async lerTemaLembrado(): Promise<TemaAchado> {
     const id = this.prefIdSanfonaAtual.load()
     try {

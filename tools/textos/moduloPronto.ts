@@ -1,9 +1,10 @@
-import { LINGUAGENS } from '../../src/foundation/TipoLinguagem'
+import { LINGUAGENS, type TipoLinguagem } from '../../src/foundation/TipoLinguagem'
 import { edicaoDoBuild } from '../../src/texts/edicaoDoBuild'
 import { escolherImagem } from '../../src/texts/escolherImagem'
 import { pastasDaEdicao } from '../../src/texts/pastasDaEdicao'
 import { resolverTextos } from '../../src/texts/resolverTextos'
 import { imagens } from '../../src/texts/tabelas/imagens'
+import { chavesDoInicio } from './chavesDoInicio'
 
 /** What a build ships in place of a module of the text room: only what one edition reads, already worked out. */
 export function moduloPronto(caminho: string, packageName: string): string {
@@ -11,6 +12,11 @@ export function moduloPronto(caminho: string, packageName: string): string {
   const idioma = /\/src\/texts\/idioma\/(\w+)\.ts$/.exec(caminho)?.[1]?.toUpperCase()
   const lang = LINGUAGENS.find(l => l === idioma)
   if (lang) return `export const textos = ${JSON.stringify(resolverTextos(edicao, lang))}`
+  if (caminho.endsWith('/textosDoInicio.ts')) {
+    const chaves = new Set(chavesDoInicio())
+    const escolher = (l: TipoLinguagem) => Object.entries(resolverTextos(edicao, l).strings).filter(([chave]) => chaves.has(chave))
+    return `export const textosDoInicio = ${JSON.stringify(Object.fromEntries(LINGUAGENS.map(l => [l, Object.fromEntries(escolher(l))])))}`
+  }
   const pastas = pastasDaEdicao(edicao)
   const linhas = Object.entries(imagens).map(([chave, linha]) => {
     const escolhida = escolherImagem(linha, pastas)

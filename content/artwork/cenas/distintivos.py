@@ -132,7 +132,7 @@ def quadro(arquivo, w, h, raio, aro):
     def montar(x, y, tinta, preto):
         d = dist_caixa(x, y, (0.6, 0.6, w - 0.6, h - 0.6), raio)
         z = 2.0 + ombro(d, aro * 0.45) - 6.0 * suave(aro * 0.72, aro, d)
-        campo(x, y, np.where(d > 0, z, -8.5), tinta)
+        campo(x, y, np.where(d > 0, z, -12.0), tinta)
         e = aro + 0.2
         plano((e, e, w - e, h - e), -3.6, preto)
     retratar(arquivo, w, h, 3, montar, lambda x, y: dist_caixa(x, y, (0.6, 0.6, w - 0.6, h - 0.6), raio))
@@ -155,9 +155,9 @@ def lamelas():
         f = forma(x, y)
         z, d = barras(x, y + 4.5, 9.0, 5.6, 0.0)
         aro = 2.2
-        z = np.where(d > 0, z, -8.6)
+        z = np.where(d > 0, z, -12.0)
         z = np.where(f < aro + 0.2, 1.5 + ombro(np.minimum(f, aro + 0.2 - f) + 0.15, 1.1), z)
-        campo(x, y, np.where(f > 0, z, -8.6), tinta)
+        campo(x, y, np.where(f > 0, z, -12.0), tinta)
     retratar('speaker_tipo3_1.webp', w, h, 3, montar, forma)
 
 
@@ -169,11 +169,11 @@ def grelha_curva():
     def montar(x, y, tinta, preto):
         f = forma(x, y)
         z, d = barras(x, y, 7.4, 4.4, 0.0, vertical=True)
-        z = np.where(d > 0, z, -8.6)
+        z = np.where(d > 0, z, -12.0)
         trava = 1.6 - np.abs(y - h / 2)
         z = np.where(trava > 0, np.maximum(z, -2.2 + ombro(trava, 1.6)), z)
         z = np.where(f < 2.6, 1.6 + ombro(np.minimum(f, 2.6 - f) + 0.1, 1.2), z)
-        campo(x, y, np.where(f > 0, z, -8.6), tinta)
+        campo(x, y, np.where(f > 0, z, -12.0), tinta)
     retratar('speaker_tipo4_1.webp', w, h, 3, montar, forma)
 
 
@@ -195,8 +195,8 @@ def pontos():
         furo = np.where(dentro, raio - np.hypot(dx, dy), -9)
         z = 0.8 + ombro(np.clip(f, 0, None), 2.2) - 0.8 * np.exp(-((f - 3.6) / 0.5) ** 2)
         z = np.where(furo > -0.5, z - 0.5 * np.clip(1 + furo / 0.5, 0, 1) ** 2, z)
-        z = np.where(furo > 0, -8.6, z)
-        campo(x, y, np.where(f > 0, z, -8.6), tinta)
+        z = np.where(furo > 0, -12.0, z)
+        campo(x, y, np.where(f > 0, z, -12.0), tinta)
     retratar('malha_speaker_tipo2_1.webp', w, h, 3, montar, forma, passo=0.18)
 
 
@@ -218,7 +218,7 @@ def alto_falante():
             q = np.hypot(x - c - 42.5 * math.cos(a), y - c - 42.5 * math.sin(a))
             fenda = np.abs((x - c - 42.5 * math.cos(a)) * math.cos(a * 2.3) + (y - c - 42.5 * math.sin(a)) * math.sin(a * 2.3)) < 0.34
             z = np.where(q < 2.3, 2.6 + ombro(2.3 - q, 0.8) * 0.8 - 0.8 * fenda, np.where(q < 2.7, 0.9, z))
-        campo(x, y, np.where(r < 46.5, z, -8.6), tinta)
+        campo(x, y, np.where(r < 46.5, z, -12.0), tinta)
         # the cone is dark paper whatever the ring's colour is
         papel = material('papel', (0.011, 0.011, 0.012), aspereza=0.55, especular=0.3)
         zc = np.where(r > 31.6, borda, np.where(r > 11, cone, tampa)) + 0.06
@@ -233,16 +233,17 @@ def tecido():
 
     def montar(x, y, tinta, preto):
         f = forma(x, y)
-        p = 2.6
+        p = 3.2
         i, j = np.floor(x / p), np.floor(y / p)
         u, v = x % p / p - 0.5, y % p / p - 0.5
-        fio = np.where((i + j) % 2 == 0, np.sqrt(np.clip(1 - (2 * v * 0.96) ** 2, 0, 1)) * np.cos(np.pi * u * 0.8), np.sqrt(np.clip(1 - (2 * u * 0.96) ** 2, 0, 1)) * np.cos(np.pi * v * 0.8))
-        z = -3.0 + 0.75 * fio
-        z = np.where(f < 4.4, 1.6 + ombro(np.minimum(f, 4.4 - f) + 0.05, 2.0), z)
+        fio = np.where((i + j) % 2 == 0, np.sqrt(np.clip(1 - (2 * v * 0.96) ** 2, 0, 1)) * np.cos(np.pi * u * 0.9), np.sqrt(np.clip(1 - (2 * u * 0.96) ** 2, 0, 1)) * np.cos(np.pi * v * 0.9))
+        z = np.where(f < 4.4, 1.6 + ombro(np.minimum(f, 4.4 - f) + 0.05, 2.0), -12.0)
         for k in (1, 2):
             b = 1.5 - np.abs(y - h * k / 3)
             z = np.where((b > 0) & (f > 4.0), np.maximum(z, -0.3 + ombro(b, 1.5)), z)
-        campo(x, y, np.where(f > 0, z, -8.6), tinta)
+        campo(x, y, np.where(f > 0, z, -12.0), tinta)
+        pano = material('pano', (0.17, 0.17, 0.17), aspereza=0.8, especular=0.2)
+        campo(x, y, np.where(f > 3.0, -3.4 + 1.3 * fio, -12.0), pano)
     retratar('speaker_tipo6_1.webp', w, h, 3, montar, forma)
 
 

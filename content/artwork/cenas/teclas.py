@@ -4,7 +4,6 @@ import sys
 
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 from arquivo import SAIDA
-from corpo import FORCA, SOMBRA, campo_sombra
 from estudio import *  # noqa: F403
 from PIL import Image
 
@@ -16,17 +15,19 @@ BRANCA = 'teclado/tecla_branca/'
 LP, ESC_P = 126 / 1.9, 3.8  # width in logical pixels; image pixels for each
 
 
-def corpo_preto(lado, frente, alto, raio_pe, raio_topo, fillet, coroa, mat):
-    """A black key from above: feet wide, sides and front leaning in, edge rounded, top slightly arched."""
+def corpo_preto(lado, frente, alto, raio_pe, raio_topo, fillet, coroa, mat, achatar=1.0):
+    """A black key from above: feet wide, sides and front leaning in, edge rounded, top slightly arched.
+
+    A key is drawn narrower than its picture; `achatar` flattens a round front beforehand, so that it ends up round.
+    """
     aneis = []
     z_ombro = alto - fillet * 0.8
-    folga = 0.0
 
     def anel(f, z, extra=0.0):
-        e = folga + lado * f + extra
-        b = folga + frente * f + extra * 0.9
+        e = lado * f + extra
+        b = frente * f + extra * 0.9
         r = max(min(raio_pe + (raio_topo - raio_pe) * f - extra * 0.15, (LP / 2 - e) * 0.96), 0.4)
-        return contorno(e, b, LP - e, 400, (r, r, 0.1, 0.1), 14), z
+        return [(px, py * achatar) for px, py in contorno(e, b, LP - e, 480, (r, r, 0.1, 0.1), 14)], z
 
     aneis.append(anel(-0.02, -2))
     for f in np.linspace(0, 1, 7):
@@ -35,13 +36,13 @@ def corpo_preto(lado, frente, alto, raio_pe, raio_topo, fillet, coroa, mat):
     for a in np.linspace(0, 1, 9)[1:]:
         g = math.radians(90 * a)
         aneis.append(anel(1, z_ombro + fillet * 0.8 * math.sin(g), extra=fillet * (1 - math.cos(g))))
-    resto = LP / 2 - lado - fillet - folga
+    resto = LP / 2 - lado - fillet
     for k in np.linspace(0, 0.93, 12)[1:]:
         aneis.append(anel(1, alto + coroa * (1 - (1 - k) ** 2), extra=fillet + resto * k))
     return casca(aneis, mat)
 
 
-def tecla_preta(arquivo, altura_px=366, brilho=0.55, luz=0.25, escurecer=0.0, quadro=86, pressionada=False, redonda=False, **forma):
+def tecla_preta(arquivo, altura_px=366, brilho=0.55, luz=0.25, escurecer=0.0, quadro=86, pressionada=False, **forma):
     abrir(640)
     ebano = material('ebano', (0.35, 0.35, 0.35), aspereza=0.3, especular=0.55, verniz=0.7, aspereza_verniz=0.12)
     p = dict(lado=5.0, frente=19.0, alto=14.0, raio_pe=9.0, raio_topo=6.5, fillet=3.4, coroa=2.4)
@@ -59,12 +60,7 @@ def tecla_preta(arquivo, altura_px=366, brilho=0.55, luz=0.25, escurecer=0.0, qu
     if escurecer:
         c = sobre(c, (np.zeros_like(c[0]), np.full_like(c[1], escurecer)))
     c = recortar(c, f['alfa'])
-    # outside the rounded corners lies the key's own shadow; the strips beside and below the key go on with it
-    y, x = np.mgrid[0:h, 0:w] + 0.5
-    x = np.where(x < w / 2, x / ESC_P, 55 - (w - x) / ESC_P)  # the corners keep their size when the key is drawn 55 wide
-    s = campo_sombra(x, (y - h) / ESC_P, 55, raio=33.0 if redonda else 9.0, **SOMBRA[pressionada]) * FORCA[pressionada]
-    s = s * (y > h - 45 * ESC_P) * (1 - f['alfa'])
-    gravar(TECLADO, PRETA + arquivo, sobre((np.zeros_like(s), s), c))
+    gravar(TECLADO, PRETA + arquivo, c)
 
 
 def pontas():
@@ -131,10 +127,10 @@ def tecla_branca(arquivo, raio=2.5, labio=13.0, fillet=2.2, aba=0.0, almofada_=N
 CENAS = {
     'preta1': lambda: tecla_preta('tecla_preta_solta_forma_4_5.webp'),
     'preta1p': lambda: tecla_preta('tecla_preta_press_forma_4_2.webp', pressionada=True, brilho=0.3, escurecer=0.12, frente=11.0, alto=9.0, lado=4.0),
-    'preta2': lambda: tecla_preta('tecla_preta_solta_forma_2_4.webp', raio_pe=5.0, raio_topo=3.2, lado=3.2, frente=11.0, fillet=6.0, coroa=3.4, alto=13.0),
-    'preta2p': lambda: tecla_preta('tecla_preta_press_forma_2_1.webp', pressionada=True, brilho=0.3, escurecer=0.12, raio_pe=5.0, raio_topo=3.2, lado=2.6, frente=7.0, fillet=5.0, coroa=3.0, alto=9.0),
-    'preta3': lambda: tecla_preta('tecla_preta_solta_forma_3_9.webp', raio_pe=33.0, raio_topo=27.5, lado=5.0, frente=7.5, quadro=120, redonda=True),
-    'preta3p': lambda: tecla_preta('tecla_preta_press_forma_3_2.webp', pressionada=True, brilho=0.3, escurecer=0.12, raio_pe=33.0, raio_topo=29.0, lado=4.0, frente=5.0, alto=9.0, quadro=120, redonda=True),
+    'preta2': lambda: tecla_preta('tecla_preta_solta_forma_2_4.webp', raio_pe=9.0, raio_topo=5.0, lado=3.2, frente=11.0, fillet=6.0, coroa=3.4, alto=13.0),
+    'preta2p': lambda: tecla_preta('tecla_preta_press_forma_2_1.webp', pressionada=True, brilho=0.3, escurecer=0.12, raio_pe=9.0, raio_topo=5.5, lado=2.6, frente=7.0, fillet=5.0, coroa=3.0, alto=9.0),
+    'preta3': lambda: tecla_preta('tecla_preta_solta_forma_3_9.webp', raio_pe=33.0, raio_topo=27.5, lado=5.0, frente=7.5, quadro=120, achatar=0.833),
+    'preta3p': lambda: tecla_preta('tecla_preta_press_forma_3_2.webp', pressionada=True, brilho=0.3, escurecer=0.12, raio_pe=33.0, raio_topo=29.0, lado=4.0, frente=5.0, alto=9.0, quadro=120, achatar=0.833),
     'pontas': pontas,
     'b8': lambda: tecla_branca('tecla_branca_forma8pianozefra_plana_2_2.webp', raio=3.2, labio=13, fillet=3.0),
     'b5': lambda: tecla_branca('tecla_branca_forma5pianokorvel_plana.webp', raio=2.2, labio=12, fillet=1.5, aba=1.6),

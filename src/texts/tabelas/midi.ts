@@ -77,6 +77,34 @@ export const midi = {
     hi: 'MIDI डिवाइस जुड़ गया!',
     bn: 'MIDI ডিভাইস সংযুক্ত হয়েছে!',
   },
+  semSuporteMidi: {
+    en: "This browser can't connect MIDI devices",
+    pt: 'Este navegador não conecta dispositivos MIDI',
+    es: 'Este navegador no puede conectar dispositivos MIDI',
+    hi: 'यह ब्राउज़र MIDI डिवाइस नहीं जोड़ सकता',
+    bn: 'এই ব্রাউজার MIDI ডিভাইস যুক্ত করতে পারে না',
+  },
+  acessoMidiNegado: {
+    en: 'The browser blocks MIDI devices. Allow them for this page in its settings, then open this window again',
+    pt: 'O navegador está bloqueando dispositivos MIDI. Permita-os para esta página nas configurações dele e abra esta janela de novo',
+    es: 'El navegador bloquea los dispositivos MIDI. Permítelos para esta página en sus ajustes y vuelve a abrir esta ventana',
+    hi: 'ब्राउज़र ने MIDI डिवाइस रोक रखे हैं। उसकी सेटिंग्स में इस पेज को अनुमति दें, फिर यह विंडो दोबारा खोलें',
+    bn: 'ব্রাউজার MIDI ডিভাইস আটকে রেখেছে। তার সেটিংসে এই পেজকে অনুমতি দিন, তারপর উইন্ডোটি আবার খুলুন',
+  },
+  dispositivoMidiNaoConectou: {
+    en: '%s could not be connected. Another program may be using it',
+    pt: 'Não foi possível conectar %s. Outro programa pode estar usando o dispositivo',
+    es: 'No se pudo conectar %s. Puede que otro programa lo esté usando',
+    hi: '%s नहीं जुड़ सका। शायद कोई दूसरा प्रोग्राम उसे इस्तेमाल कर रहा है',
+    bn: '%s যুক্ত করা যায়নি। হয়তো অন্য কোনো প্রোগ্রাম এটি ব্যবহার করছে',
+  },
+  toqueNaTelaParaLigarSom: {
+    en: 'Touch the screen once to switch the sound on',
+    pt: 'Toque uma vez na tela para ligar o som',
+    es: 'Toca la pantalla una vez para activar el sonido',
+    hi: 'आवाज़ चालू करने के लिए स्क्रीन को एक बार छुएँ',
+    bn: 'শব্দ চালু করতে একবার স্ক্রিন স্পর্শ করুন',
+  },
 
   // Settings of one device
   titDialogCanaisMidi: {

@@ -1,0 +1,18 @@
+import type { Milissegundos } from '../foundation/unidades'
+import type { RegistroDialogs } from '../ui/RegistroDialogs'
+import type { GerenciadorMidi } from './GerenciadorMidi'
+
+export const KEY_DIALOG_MIDI = 'KEY_DIALOG_MIDI'
+
+/** The tip of the dialog comes when the dialog has been seen. */
+export const ESPERA_DICA: Milissegundos = 500
+
+export interface ServicosDialogMidi {
+  readonly dialogs: RegistroDialogs
+  readonly midi: GerenciadorMidi
+  /** The screen stands upright. */
+  isVertical(): boolean
+  /** Middle of the place at the left edge where the dialog waits as a bubble. */
+  getYBolha(): number
+  exibirDica?(idTip: string): void
+}

@@ -1,0 +1,48 @@
+import { GerenciadorMetronomo } from '../rhythm/GerenciadorMetronomo'
+import { getLoopDefault } from '../rhythm/getLoopDefault'
+import { RessincronizadorRitmos } from '../rhythm/RessincronizadorRitmos'
+import { lerArquivoSom } from '../sound/lerArquivoSom'
+import { definirServicosAndamento } from '../ui/servicosAndamento'
+import { definirSomObturador } from '../ui/somObturador'
+import type { AccordionScreenNewState } from './AccordionScreenNewState'
+import { BotaoVoltar } from './BotaoVoltar'
+import { montarMidi } from './montarMidi'
+import { montarPainel } from './montarPainel'
+
+export { fotografarInstrumento } from './fotografarInstrumento'
+
+/**
+ * What the keys can sound without: the tempo and what follows it, the panel with all its commands, the layers over the keys.
+ * A start fetches this file once the first keys can be played, so whatever a button opens belongs here and not into the start itself.
+ */
+export function completarInstrumento(tela: AccordionScreenNewState, perguntarSeSai: () => void): RessincronizadorRitmos {
+  const ritmos = ligarAndamento(tela)
+  montarPainel(tela)
+  tela.gerenciadorMidi = montarMidi(tela)
+  const { gerenciadorDialogs: dialogs, gerenciadorLayout } = tela
+  new BotaoVoltar({ dialogs, sobreposicoes: gerenciadorLayout.sobreposicoes, semDialog: perguntarSeSai }).iniciar()
+  return ritmos
+}
+
+/** One tempo for everything that plays. */
+function ligarAndamento(tela: AccordionScreenNewState): RessincronizadorRitmos {
+  const audio = tela.gerenciadorAudio
+  const { soundPlayerFX, vnBpm, sonsInterface } = audio
+  const ritmos = new RessincronizadorRitmos({
+    getRelogio: () => soundPlayerFX.relogio,
+    getLooperRitmos: () => null,
+    getLooperMetronomo: () => tela.gerenciadorMetronomo.looperMetronomo,
+    getGravador: () => null,
+  })
+  tela.gerenciadorMetronomo = new GerenciadorMetronomo({
+    soundPlayerFX,
+    vnBpm,
+    ritmos,
+    lerArquivo: lerArquivoSom,
+    getGravador: () => null,
+  })
+  audio.inicializarBpmInicial(getLoopDefault())
+  definirServicosAndamento({ vnBpm, setBpm: bpm => audio.setBpm(bpm) })
+  definirSomObturador({ carregar: () => sonsInterface.carregarSomCameraShooter(), tocar: () => sonsInterface.playSomCameraShutter() })
+  return ritmos
+}

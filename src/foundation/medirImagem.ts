@@ -1,4 +1,4 @@
-import { arquivosUsuario } from '../platform/ArquivosUsuario'
+import { abrirArquivosUsuario } from '../platform/abrirArquivosUsuario'
 import type { Tamanho } from './geometria'
 import { urlAsset } from './urlAsset'
 
@@ -19,7 +19,7 @@ export async function decodificarImagem(path: string, bytes: Uint8Array | null, 
 
 async function lerImagem(path: string, bytes: Uint8Array | null, isAsset: boolean): Promise<Blob> {
   if (bytes) return new Blob([bytes as Uint8Array<ArrayBuffer>])
-  if (!isAsset) return new Blob([await arquivosUsuario.lerCaminho(path)])
+  if (!isAsset) return new Blob([await (await abrirArquivosUsuario()).lerCaminho(path)])
   const resposta = await fetch(urlAsset(path))
   if (!resposta.ok) throw new Error(`Image ${path}: ${resposta.status}`)
   return resposta.blob()

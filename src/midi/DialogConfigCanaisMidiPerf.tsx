@@ -74,6 +74,9 @@ export function DialogConfigCanaisMidiPerfWidget({ state }: { state: DialogConfi
           min={CANAL_OMNI}
           max={15}
           onGerarTxtValue={canal => (canal === CANAL_OMNI ? 'OMNI' : String(canal))}
+          onGerarTxtStyleByValue={canal =>
+            canal === CANAL_OMNI ? { color: 0xffe6e6e6, fontSize: 18, fontWeight: 600, height: 1.6 } : null
+          }
           onChanged={canal => midi.setCanalTeclado(canal)}
           onFimMovimento={() => {}}
           icnsDir={[ajuda('tip_help_channel_conf', Strings.tipHelpCanaisMidiDialogConfigCanaisMidi)]}

@@ -27,7 +27,10 @@ declare module '../ui/DialogComDialogAncorada' {
   }
 }
 
-const LADO_BOLHA = 60
+/** A tab at the edge, over the instrument's cheek: it hides no button and no key. */
+const SIZE_BOLHA = { width: 40, height: 56 }
+
+const COR_CONECTADO = 0xff8fd0ff
 
 /** MIDI devices: connect them, set them up. While one plays, the dialog waits at the edge as a small light. */
 export class DialogMidiPerfState extends DialogComDialogAncorada {
@@ -88,13 +91,13 @@ function Bolha({ state }: { state: DialogMidiPerfState }) {
       chave={state.kDialogAncorada}
       keyDialog={KEY}
       rotulo="MIDI"
-      size={{ width: LADO_BOLHA, height: LADO_BOLHA }}
+      size={SIZE_BOLHA}
       paddingDialog={{ left: 0, top: 0, right: 0, bottom: 0 }}
       alturaTit={0}
       posAbsAncora={{ x: temNotch() ? 20 : 0, y: getYBolha() }}
       ladoAncoradoDialog={TipoLadoDialog.ESQ}
-      distanciaAncora={6}
-      customBorderRadius={18}
+      distanciaAncora={0}
+      customBorderRadius={{ topRight: 14, bottomRight: 14 }}
       corGlowOutsideDialog={0x50000000}
       bloquearToquesFora={false}
       enableCloseOnTapOutside={false}
@@ -104,7 +107,7 @@ function Bolha({ state }: { state: DialogMidiPerfState }) {
       <ScaleClicavelWidget rotulo={`MIDI: ${Strings.conectado}`} onTap={() => state.setModoBubble(false)}>
         <div class="midi-bolha">
           <span>MIDI</span>
-          <IcnMidiPiscarWidget luzes={midi.luzes} tamanho={32} />
+          <IcnMidiPiscarWidget luzes={midi.luzes} tamanho={28} />
         </div>
       </ScaleClicavelWidget>
     </DialogAncoradaWidget>
@@ -174,6 +177,7 @@ function TileDevice({
     <ListTileTitEDescWidget
       tit={device.name}
       desc={`${isConectado ? Strings.conectado : Strings.desconectado}   | ch: ${canal === CANAL_OMNI ? 'OMNI' : canal}`}
+      descColor={isConectado ? COR_CONECTADO : null}
       tamFonteDesc={13}
       descMaxLines={1}
       height={54}
@@ -184,22 +188,25 @@ function TileDevice({
       icnsDirAdicionais={[
         new IconHolder(null, {
           widget: (
-            <NumberPickerVKWidget
-              value={oitava}
-              min={-5}
-              max={5}
-              width={76}
-              height={44}
-              pixelsPorUnidade={14}
-              isDelayMode
-              customLabel={Strings.labelOitava.toUpperCase()}
-              rotulo={Strings.labelOitava}
-              fontSizeNumero={20}
-              fontSizeLabel={9}
-              onGerarTxtValue={valor => (valor > 0 ? `+${valor}` : String(valor))}
-              onChanged={valor => midi.setTransposicaoOitavaDevice(device, valor, false)}
-              onFimMovimento={() => midi.setTransposicaoOitavaDevice(device, midi.ajustes.transposicao.get(device.name), true)}
-            />
+            <div class="midi-oitava">
+              <NumberPickerVKWidget
+                value={oitava}
+                min={-5}
+                max={5}
+                width={84}
+                height={36}
+                pixelsPorUnidade={14}
+                isDelayMode
+                rotulo={Strings.labelOitava}
+                fontSizeNumero={20}
+                alignmentNumero={{ x: 0, y: 0 }}
+                sizeArrows={30}
+                onGerarTxtValue={valor => (valor > 0 ? `+${valor}` : String(valor))}
+                onChanged={valor => midi.setTransposicaoOitavaDevice(device, valor, false)}
+                onFimMovimento={() => midi.setTransposicaoOitavaDevice(device, midi.ajustes.transposicao.get(device.name), true)}
+              />
+              <span>{Strings.labelOitava.toUpperCase()}</span>
+            </div>
           ),
         }),
         new IconHolder(null, {

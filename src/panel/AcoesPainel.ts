@@ -1,6 +1,7 @@
 import { onEndOfFrame, postDelayed } from '../foundation/agendamento'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { UtilA } from '../foundation/UtilA'
+import type { CategoriaSuperiorInstrumentos } from '../sound/CategoriaSuperiorInstrumentos'
 import { Strings } from '../texts/Strings'
 import { VisibilitySizedBox } from '../ui/VisibilitySizedBox'
 import type { AmbientePainel } from './AmbientePainel'
@@ -42,8 +43,8 @@ export abstract class AcoesPainel extends VisibilitySizedBox {
 
   // ── Buttons that open something ──
 
-  onTapGaleriaSanfonas = (): void => {
-    this.executar('temas', this.comandos.abrirGaleria)
+  onTapGaleriaSanfonas = (categoria?: CategoriaSuperiorInstrumentos): void => {
+    this.executar('temas', () => this.comandos.abrirGaleria?.(categoria))
     this.depoisDeAberto('KEY_DIALOG_GALERIA_SANFONAS', () => this.comandos.dicas?.exibirTip('KEY_PREF_EXIBIU_TIP_TAB_MONTE_SEU_ACORDEON'))
   }
 

@@ -136,7 +136,11 @@ function TileMidi({ state }: { state: DialogMaisOpcoesPCState }) {
       addDividerTop
       dividerTopPaddingLeft={8}
       dividerTopPaddingRight={8}
-      icnsEsq={[new IconHolder(null, { widget: <span class="mais-opcoes__face">{<Icone nome="midi-port" tamanho={26} />}</span> })]}
+      icnsEsq={[
+        new IconHolder(null, {
+          widget: <span class="mais-opcoes__face mais-opcoes__face--icone">{<Icone nome="midi-port" tamanho={26} />}</span>,
+        }),
+      ]}
       onTapTile={() => {
         void ambiente.dialogs.exibirDialog(false, KEY)
         abrirMidi()

@@ -1,4 +1,5 @@
 import type { ReadonlySignal } from '@preact/signals'
+import type { CategoriaSuperiorInstrumentos } from '../sound/CategoriaSuperiorInstrumentos'
 import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
 import type { Ancora } from '../ui/Ancora'
 import type { TipoLadoDialog } from '../ui/TipoLadoDialog'
@@ -81,7 +82,8 @@ export interface OpcoesAbrirInstrumentos {
  * Dialogs anchor themselves at `PainelCentral2State.getBtnWidgetAncoraDialogs(record)`.
  */
 export interface ComandosPainel {
-  abrirGaleria?: () => void
+  /** The gallery; given a family, it begins with an instrument of that family. */
+  abrirGaleria?: (categoria?: CategoriaSuperiorInstrumentos) => void
   abrirMetronomo?: () => void
   abrirMixer?: () => void
   abrirAjustesLayout?: () => void

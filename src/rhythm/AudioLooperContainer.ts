@@ -17,6 +17,8 @@ export interface OpcoesTocarLooper {
   tsCustomGravarEvento?: Microssegundos | null
   /** Exact time on the effects player's clock; 0: at once. */
   quando?: Segundos
+  /** Where in the sound to begin, as a share of its length. */
+  skipInicialPorc?: number
 }
 
 export interface OpcoesPararLooper {
@@ -91,10 +93,15 @@ export abstract class AudioLooperContainer<P extends object> {
     soundKey: SoundKey,
     params: P,
     volume: number,
-    { pan = 0, tsCustomGravarEvento = null, quando = 0 }: OpcoesTocarLooper = {},
+    { pan = 0, tsCustomGravarEvento = null, quando = 0, skipInicialPorc = 0 }: OpcoesTocarLooper = {},
   ): StreamId {
     const { a: esquerda, b: direita } = calcVolComPan(pan, this.ajustarVolume(volume, params))
-    const stream = this.soundPlayer.play(this.idGrupoSom, soundKey, esquerda, direita, volume, { pan, loop: -1, quando })
+    const stream = this.soundPlayer.play(this.idGrupoSom, soundKey, esquerda, direita, volume, {
+      pan,
+      loop: -1,
+      quando,
+      skipInicialPorc,
+    })
     this.futureStreamIdAtual = stream
     this.vnIsExecutando.value = stream > 0
     if (stream <= 0) return stream

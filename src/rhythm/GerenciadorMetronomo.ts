@@ -3,11 +3,11 @@ import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { Preference } from '../foundation/Preference'
 import type { LeitorArquivo, SoundPlayerVK } from '../platform/sampler/SoundPlayerVK'
 import { RessincronizacaoParams } from '../sound/RessincronizacaoParams'
-import type { RitmosSom } from '../sound/ServicosSom'
 import { AudioLooperContainerMetronomo } from './AudioLooperContainerMetronomo'
 import { avisarFalhaSom } from './avisarFalhaSom'
 import { EfeitoSonoroMetronomo } from './EfeitoSonoroMetronomo'
 import type { GravadorRitmos } from './GravadorRitmos'
+import type { RessincronizadorRitmos } from './RessincronizadorRitmos'
 import { TipoEfeitoSonoroMetronomo } from './TipoEfeitoSonoroMetronomo'
 
 export const MAX_TEMPOS = 12
@@ -23,7 +23,7 @@ export interface ServicosMetronomo {
   readonly soundPlayerFX: SoundPlayerVK
   /** The tempo of everything that plays. */
   readonly vnBpm: ReadonlySignal<number>
-  readonly ritmos: Pick<RitmosSom, 'ressincronizarPlayersV2' | 'recarregarLoopersNovosParams'>
+  readonly ritmos: Pick<RessincronizadorRitmos, 'ressincronizarPlayersV2' | 'recarregarLoopersNovosParams' | 'pararLooper'>
   readonly lerArquivo: LeitorArquivo
   getGravador(): GravadorRitmos | null
 }
@@ -82,11 +82,11 @@ export class GerenciadorMetronomo {
   async iniciarMetronomo(ligar: boolean, { forcarApenasCarregar = false } = {}): Promise<void> {
     const { looperMetronomo: looper } = this
     this.metronomoLigado = ligar
-    if (ligar === looper.vnIsExecutando.peek()) return
     if (!ligar) {
-      looper.stop(looper.futureStreamIdAtual, true, { gravarEvento: this.servicos.getGravador()?.isGravando() ?? false })
+      this.servicos.ritmos.pararLooper(looper, true)
       return
     }
+    if (looper.vnIsExecutando.peek()) return
     try {
       await this.carregarParaIniciar()
     } catch (erro) {

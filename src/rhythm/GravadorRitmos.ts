@@ -7,6 +7,9 @@ export interface GravadorRitmos {
   isGravando(): boolean
   /** Time since the recording began. */
   readonly tempoDecorrido: Microssegundos
+  /** @param iniciarComVirada 1 when it starts with a fill */
+  gravarEventoLoopOn(id: string, bpm: number, iniciarComVirada: number | null, timestamp: Microssegundos | null, volume: number): void
+  gravarEventoLoopOff(timestamp: Microssegundos | null): void
   gravarEventoMetronomoOn(
     te: TipoEfeitoSonoroMetronomo,
     bpm: number,

@@ -20,6 +20,8 @@ export interface ServicosRitmos {
 /** Keeps rhythm loop and metronome together: whatever concerns both happens to both at the same moment of the audio clock. */
 export class RessincronizadorRitmos implements RitmosSom {
   private ultimoPedido = 0
+  /** Silent ones that somebody wants to hear as soon as their sound is there. */
+  private readonly aIniciar = new Set<LooperSincronizado>()
   private recarga: Promise<void> | null = null
 
   constructor(private readonly servicos: ServicosRitmos) {}
@@ -69,18 +71,31 @@ export class RessincronizadorRitmos implements RitmosSom {
     return (this.recarga ??= this.recarregar())
   }
 
+  /** Starts them, with what the settings ask for by then, on one beat with everything that plays. */
+  iniciarLoopers(loopers: readonly LooperSincronizado[]): Promise<void> {
+    for (const looper of loopers) this.aIniciar.add(looper)
+    return this.recarregarLoopersNovosParams()
+  }
+
+  /** Silences one. If it was still to start, it won't. */
+  pararLooper(looper: LooperSincronizado, descarregar: boolean): void {
+    this.aIniciar.delete(looper)
+    if (!looper.vnIsExecutando.peek()) return
+    looper.stop(looper.futureStreamIdAtual, descarregar, { gravarEvento: this.servicos.getGravador()?.isGravando() ?? false })
+  }
+
   private async recarregar(): Promise<void> {
     try {
       for (;;) {
         const pedido = this.ultimoPedido
-        const { tocando } = this
-        const cargas = await Promise.allSettled(tocando.map(looper => looper.carregarAtual()))
+        const loopers = this.getTodosAudioLoopers().filter(looper => looper.vnIsExecutando.peek() || this.aIniciar.has(looper))
+        const cargas = await Promise.allSettled(loopers.map(looper => looper.carregarAtual()))
         if (pedido === this.ultimoPedido) {
-          this.trocar(tocando, cargas)
+          this.trocar(loopers, cargas)
           return
         }
         cargas.forEach((carga, i) => {
-          const looper = tocando[i]
+          const looper = loopers[i]
           if (looper && carga.status === 'fulfilled' && carga.value !== looper.soundKeyAtual) looper.descarregarSoundKey(carga.value)
         })
       }
@@ -91,12 +106,15 @@ export class RessincronizadorRitmos implements RitmosSom {
 
   private trocar(loopers: readonly LooperSincronizado[], cargas: readonly PromiseSettledResult<number>[]): void {
     const antigas: (() => void)[] = []
+    const iniciando = new Set<LooperSincronizado>()
     loopers.forEach((looper, i) => {
       const carga = cargas[i]
       const atual = looper.soundKeyAtual
+      const isIniciar = this.aIniciar.delete(looper) && !looper.vnIsExecutando.peek()
       if (carga?.status === 'fulfilled') {
+        if (isIniciar) iniciando.add(looper)
         if (carga.value === atual) return
-        if (!looper.vnIsExecutando.peek()) {
+        if (!isIniciar && !looper.vnIsExecutando.peek()) {
           // Stopped meanwhile.
           looper.descarregarSoundKey(carga.value)
           return
@@ -106,11 +124,16 @@ export class RessincronizadorRitmos implements RitmosSom {
       } else {
         // Silence is better than a rhythm that goes against what the display says.
         avisarFalhaSom(carga?.reason)
-        const gravarEvento = this.servicos.getGravador()?.isGravando() ?? false
-        if (looper.vnIsExecutando.peek()) looper.stop(looper.futureStreamIdAtual, true, { gravarEvento })
+        this.pararLooper(looper, true)
       }
     })
-    if (antigas.length > 0) void this.ressincronizarPlayersV2()
+    const paramsDe = (looper: LooperSincronizado | null) =>
+      new RessincronizacaoParams({ forcarIniciarLooper: looper !== null && iniciando.has(looper) })
+    if (antigas.length > 0 || iniciando.size > 0)
+      void this.ressincronizarPlayersV2({
+        paramsLooperRitmos: paramsDe(this.servicos.getLooperRitmos()),
+        paramsLooperMetronomo: paramsDe(this.servicos.getLooperMetronomo()),
+      })
     for (const descarregar of antigas) descarregar()
   }
 

@@ -209,6 +209,8 @@ test('a recording holds start, ticks and stop at the times at which they are hea
   const eventos: unknown[][] = []
   const gravador: GravadorRitmos = {
     isGravando: () => true,
+    gravarEventoLoopOn: () => {},
+    gravarEventoLoopOff: () => {},
     tempoDecorrido: 5_000_000,
     gravarEventoMetronomoOn: (te, bpm, tempo, subdivisao, ts, volume) => {
       eventos.push(['on', te, bpm, tempo, subdivisao, ts, volume])

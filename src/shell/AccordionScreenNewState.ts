@@ -1,9 +1,11 @@
 import { signal } from '@preact/signals'
 import type { ComponentType } from 'preact'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
+import type { GerenciadorMidi } from '../midi/GerenciadorMidi'
 import type { PainelCentral2State } from '../panel/PainelCentral2State'
 import type { PlatePianoKorvelBaixariaState } from '../panel/PlatePianoKorvelBaixariaState'
-import type { GerenciadorMidi } from '../midi/GerenciadorMidi'
+import type { GerenciadorGravacao } from '../recording/GerenciadorGravacao'
+import type { ReproducaoGravacoes } from '../recording/ReproducaoGravacoes'
 import type { GerenciadorMetronomo } from '../rhythm/GerenciadorMetronomo'
 import type { GerenciadorAudio } from '../sound/GerenciadorAudio'
 import type { GerenciadorTema } from '../themes/GerenciadorTema'
@@ -39,12 +41,18 @@ export class AccordionScreenNewState {
   /** Comes with the panel. */
   gerenciadorMidi: GerenciadorMidi | null = null
 
+  /** Recorder and player; null until their code is there. */
+  gerenciadorGravacao: GerenciadorGravacao | null = null
+  reproducaoGravacoes: ReproducaoGravacoes | null = null
+
   // Surfaces; they exist from the moment in which the views are added.
   teclado: TecladoPianoState | null = null
   plate: PlatePianoKorvelBaixariaState | null = null
   private readonly vnPC = signal<PainelCentral2State | null>(null)
   /** Draws plate and panel with all their buttons, and everything that lies over keys and panel. Its code comes after the first keys can sound. */
   readonly vnVistaPainel = signal<ComponentType<{ tela: AccordionScreenNewState }> | null>(null)
+  /** Play and record at the edge of the instrument. */
+  readonly vnVistaTransporte = signal<ComponentType | null>(null)
   /** Lays plate, panel and keys out together. */
   ajusteLayout!: AjusteLayout
 

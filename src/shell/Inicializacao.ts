@@ -1,12 +1,11 @@
 import { onEndOfFrame, postDelayed } from '../foundation/agendamento'
 import type { BenchmarkSession } from '../foundation/BenchmarkSession'
 import { Dimens } from '../foundation/Dimens'
+import { inicializarDesempenho, inicializarPais } from '../foundation/dispositivo'
 import { type AddModelFromFirestoreMixin, type ChaveCatalogo, FirestoreUtils } from '../foundation/FirestoreUtils'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { ligacao, ligar } from '../foundation/Ligacoes'
 import { acompanharJanela, fatosDaJanela, ResourceManager } from '../foundation/ResourceManager'
-import { Util } from '../foundation/Util'
-import { UtilA } from '../foundation/UtilA'
 import type { Milissegundos } from '../foundation/unidades'
 import { cancelarVibracao, vibrarConstante, vibrarPulsar } from '../foundation/vibracao'
 import { criarAmbienteTeclado } from '../keyboard/AmbienteTeclado'
@@ -14,11 +13,13 @@ import { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import { PintorPainelSkin } from '../panel/PintorPainelSkin'
 import { SoundPlayerVK } from '../platform/sampler/SoundPlayerVK'
 import { GerenciadorAudio } from '../sound/GerenciadorAudio'
+import type { Registro } from '../sound/Registro'
 import { restaurarCamadas } from '../sound/restaurarCamadas'
 import { carregarTextos } from '../texts/carregarTextos'
 import { Images } from '../texts/Images'
 import { Strings } from '../texts/Strings'
 import { usarTextosDoInicio } from '../texts/usarTextosDoInicio'
+import { CacheImgsSkin } from '../themes/CacheImgsSkin'
 import { GerenciadorTema } from '../themes/GerenciadorTema'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
 import { AjusteLayout } from './AjusteLayout'
@@ -29,16 +30,21 @@ import { montarSplash } from './montarSplash'
 import { SobreposicoesLayout } from './SobreposicoesLayout'
 import { telaAbertura } from './telaAbertura'
 
-/** The buttons come when the visible keys can sound, or after this time if those take longer. */
+const TECLAS_DO_MEIO = 5
+/** The opening picture goes when the keys in the middle can sound, or after this time if those take longer. */
 const ESPERA_TECLAS: Milissegundos = 1500
 
 /** The start, stage by stage. Each stage may rely on the ones before it and on nothing else. */
 export class Inicializacao {
   private splash: ReturnType<typeof montarSplash> | null = null
+  private readonly cacheTemas = new CacheImgsSkin()
   /** What is fetched after the first keys can sound. */
   private complemento: typeof import('./completarInstrumento') | null = null
   private ritmos: ReturnType<typeof import('./completarInstrumento')['completarInstrumento']> | null = null
   private catalogos: Promise<void> = Promise.resolve()
+  private tema: Promise<void> = Promise.resolve()
+  /** The keys in the middle have their sounds. */
+  private teclasDoMeio: Promise<void> = Promise.resolve()
   private teclasVisiveis: Promise<void> = Promise.resolve()
 
   constructor(
@@ -51,7 +57,7 @@ export class Inicializacao {
       await this.etapa('ETAPA 0: Resources e SplashScreen (sync)', () => this.executarEtapaInit_0())
       await this.etapa('ETAPA 1: Gerenciadores (async)', () => this.executarEtapaInit_1())
       await this.etapa('ETAPA 2: Superfícies e samples', () => this.executarEtapaInit_2())
-      await this.etapa('ETAPA 3: Tema', () => this.vestirTema())
+      await this.etapa('ETAPA 3: Tema', () => this.tema)
       await this.etapa('ETAPA 4: Adicionar widgets na tree', () => this.executarEtapaInit_4())
       await this.etapa('ETAPA 5: Painel', () => this.executarEtapaInit_5())
     } catch (erro) {
@@ -63,14 +69,18 @@ export class Inicializacao {
   }
 
   private async etapa(nome: string, executar: () => void | Promise<void>): Promise<void> {
+    const start = performance.now()
     this.sessao.iniciarCheckpoint(nome)
     await executar()
     this.sessao.finalizarCheckpoint(nome)
+    // Shows beside frames and requests in the browser's own tools.
+    performance.measure(nome, { start })
   }
 
   /** Language, edition, settings. */
   private async executarEtapaInit_0(): Promise<void> {
     const prefs = GerenciadorPreferences.inicializarAsync()
+    this.cacheTemas.aquecer()
     ResourceManager.inicializar(fatosDaJanela())
     acompanharJanela()
     ligar({
@@ -91,14 +101,13 @@ export class Inicializacao {
     usarTextosDoInicio(ResourceManager.userLang)
     this.splash = montarSplash(this.tela, () => this.complemento?.fotografarInstrumento() ?? null)
     await prefs
-    await UtilA.initComContext()
+    inicializarDesempenho()
+    inicializarPais(navigator.language)
   }
 
   /** Every manager, in the order in which they need each other. */
   private async executarEtapaInit_1(): Promise<void> {
     const { tela } = this
-    await opcional('device facts', () => UtilA.inicializarAsync())
-    void opcional('device data', () => Util.inicializar())
     const gerenciadorDialogs = (tela.gerenciadorDialogs = new GerenciadorDialogs())
     const sobreposicoes = new SobreposicoesLayout({ dialogs: gerenciadorDialogs })
     const getTeclado = () => tela.getTecladoNullable
@@ -119,6 +128,10 @@ export class Inicializacao {
       getTeclado: () => tela.getTecladoNullable,
       getTecladoSecundario: () => tela.getTecladoPianoSecundarioNullable,
       getModoPlay: () => tela.gerenciadorLayout.vnModoPlay.peek(),
+      getGravador: () => tela.gerenciadorGravacao?.gravadorSons ?? null,
+      pararGravacao: () => tela.pc?.pararIsGravando(),
+      isReproduzindo: () => tela.reproducaoGravacoes?.reprodutorSons.vnEstado.peek() === 'REPRODUZINDO',
+      carregarBotoesReprodutorAtual: () => void tela.reproducaoGravacoes?.carregarBotoesReprodutorAtual(),
       isMidiConectado: () => tela.gerenciadorMidi?.temDeviceConectado ?? false,
       getRegiaoDialogInstrumentos: () => tela.gerenciadorLayout.regiaoRegistroDialogInstrumentos,
       exibirCarregando: (texto, limite) => {
@@ -127,11 +140,11 @@ export class Inicializacao {
         return () => sobreposicoes.exibirDialogCarregando(false)
       },
     })
-    await tela.gerenciadorAudio.inicializar()
     tela.gerenciadorTema = new GerenciadorTema({
       mapRegistros: tela.gerenciadorAudio.soundBank.mapRegistros,
       criarPintorPainel: vestido => new PintorPainelSkin(vestido),
       layout: tela.gerenciadorLayout,
+      cache: this.cacheTemas,
       getRodo: () => tela.kAnimRodoTema.currentState,
       fotografar: () => this.complemento?.fotografarInstrumento() ?? null,
     })
@@ -139,6 +152,9 @@ export class Inicializacao {
     this.acompanharVidaDaPagina()
     tela.isGerenciadoresInicializados = true
     this.catalogos = this.lerCatalogos()
+    // Opening the sound output keeps this thread waiting; the theme's files come meanwhile.
+    this.tema = this.vestirTema()
+    await tela.gerenciadorAudio.inicializar()
   }
 
   /** The catalogues, from the device. A damaged one never stops the start, and only a downloaded instrument or theme has to wait for them. */
@@ -174,18 +190,23 @@ export class Inicializacao {
       const id = soundBank.getUltimoRegistroSalvoPrefs('TECLADO')
       if (!id) return
       if (!soundBank.mapRegistros.peek().has(id)) await this.catalogos
-      const salvo = soundBank.mapRegistros.peek().get(id)
-      if (salvo && (await salvo.bancoSom.checarIntegridadeDisco())) soundBank.setRegistroAtualByRegiao(salvo, 'TECLADO')
+      const registro = soundBank.mapRegistros.peek().get(id) ?? (await this.getSomDoTema())
+      if (registro && (await registro.bancoSom.checarIntegridadeDisco())) soundBank.setRegistroAtualByRegiao(registro, 'TECLADO')
     })
-    this.teclasVisiveis = new Promise(prontas =>
-      teclado.carregarBotoesVisiveis({
-        ordenamentoEmPontoFocal: true,
-        onFimCarregamentoCompleto: () => {
-          tela.vnIsCarregandoSamplesIniciais.value = false
-          prontas()
-        },
-      }),
-    )
+    this.teclasDoMeio = new Promise(meioPronto => {
+      this.teclasVisiveis = new Promise(todasProntas =>
+        teclado.carregarBotoesVisiveis({
+          ordenamentoEmPontoFocal: true,
+          numSamplesCallbackEarly: TECLAS_DO_MEIO,
+          onFimCarregamentoEarly: () => meioPronto(),
+          onFimCarregamentoCompleto: () => {
+            tela.vnIsCarregandoSamplesIniciais.value = false
+            meioPronto()
+            todasProntas()
+          },
+        }),
+      )
+    })
   }
 
   /** The look of the last time, ready before anything is drawn. Without one the instrument shows its plain face. */
@@ -206,9 +227,10 @@ export class Inicializacao {
     tela.vnIsWidgetsAdicionados.value = true
     await opcional('last play mode', () => tela.gerenciadorLayout.restaurarModoPlay())
     tela.isAplicandoTemaInicial = false
-    await Promise.race([this.teclasVisiveis, postDelayed(ESPERA_TECLAS)])
+    await Promise.race([this.teclasDoMeio, postDelayed(ESPERA_TECLAS)])
     telaAbertura.fechar()
     this.splash?.liberarToques()
+    performance.mark('playable')
   }
 
   /** Everything that the first note could do without. Should it not arrive, the keys play all the same. */
@@ -257,6 +279,14 @@ export class Inicializacao {
     this.tela.gerenciadorMidi?.dispose()
     void this.tela.gerenciadorAudio.dispose()
     window.close()
+  }
+
+  /** A downloaded instrument's own sound stands in no catalogue of sounds. */
+  private async getSomDoTema(): Promise<Registro | null> {
+    const { sanfonaRef } = this.tela.gerenciadorTema.temaAtual
+    if (!sanfonaRef) return null
+    const { registrarSomDaSanfona } = await import('../theme-editor/registrarSomDaSanfona')
+    return registrarSomDaSanfona(this.tela.gerenciadorAudio.soundBank, sanfonaRef)
   }
 
   /** A hidden page rests, a page in front plays. */

@@ -9,12 +9,14 @@ import { ouvirDoisDedos } from './ouvirDoisDedos'
 /** Plate and panel with their buttons, and the layers over keys and panel. */
 export function VistaPainel({ tela }: { tela: AccordionScreenNewState }) {
   const rodo = useRef<HTMLDivElement>(null)
+  const VistaTransporte = tela.vnVistaTransporte.value
   useLayoutEffect(() => (rodo.current?.parentElement ? ouvirDoisDedos(tela, rodo.current.parentElement) : undefined), [tela])
   return (
     <>
       {tela.pc && <PlatePianoKorvelBaixariaWidget painel={tela.pc} />}
       {tela.teclado && <CamadasSobreTeclado tela={tela} teclado={tela.teclado} />}
       {tela.pc && <PainelCentral2Widget state={tela.pc} />}
+      {VistaTransporte && <VistaTransporte />}
       <CamadasSobrePainel tela={tela} />
       <div ref={rodo} class="instrumento__rodo">
         <AnimRodoWidget chave={tela.kAnimRodoTema} />

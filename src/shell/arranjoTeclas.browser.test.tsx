@@ -23,7 +23,10 @@ beforeEach(async () => {
     vnIsPedalAtivo: signal(false),
     setPedalIsAtivo: () => {},
   } as unknown as typeof tela.gerenciadorAudio
-  tela.pc = montarPainel(tela)
+  const looperMetronomo = { vnIsExecutando: signal(false), vnContadorTicks: signal(0) }
+  tela.gerenciadorMetronomo = { looperMetronomo } as unknown as typeof tela.gerenciadorMetronomo
+  tela.gerenciadorTema = { vnAparencia: signal(null) } as unknown as typeof tela.gerenciadorTema
+  montarPainel(tela)
   tela.posicionarLayoutAbertura()
   tela.vnIsWidgetsAdicionados.value = true
   raiz = document.createElement('div')

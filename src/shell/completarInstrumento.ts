@@ -1,7 +1,10 @@
+import { Util } from '../foundation/Util'
+import { UtilA } from '../foundation/UtilA'
 import { GerenciadorMetronomo } from '../rhythm/GerenciadorMetronomo'
 import { getLoopDefault } from '../rhythm/getLoopDefault'
 import { RessincronizadorRitmos } from '../rhythm/RessincronizadorRitmos'
 import { lerArquivoSom } from '../sound/lerArquivoSom'
+import { completarImages } from '../texts/completarImages'
 import { definirServicosAndamento } from '../ui/servicosAndamento'
 import { definirSomObturador } from '../ui/somObturador'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
@@ -16,9 +19,16 @@ export { fotografarInstrumento } from './fotografarInstrumento'
  * A start fetches this file once the first keys can be played, so whatever a button opens belongs here and not into the start itself.
  */
 export function completarInstrumento(tela: AccordionScreenNewState, perguntarSeSai: () => void): RessincronizadorRitmos {
+  completarImages()
+  void UtilA.inicializarAsync()
+  Util.inicializar().catch(erro => console.warn('The browser tells nothing about the device', erro))
   const ritmos = ligarAndamento(tela)
   montarPainel(tela)
   tela.gerenciadorMidi = montarMidi(tela)
+  import('./montarGravacao').then(
+    m => m.montarGravacao(tela),
+    erro => console.error('The recorder could not be loaded', erro),
+  )
   const { gerenciadorDialogs: dialogs, gerenciadorLayout } = tela
   new BotaoVoltar({ dialogs, sobreposicoes: gerenciadorLayout.sobreposicoes, semDialog: perguntarSeSai }).iniciar()
   return ritmos
@@ -32,14 +42,14 @@ function ligarAndamento(tela: AccordionScreenNewState): RessincronizadorRitmos {
     getRelogio: () => soundPlayerFX.relogio,
     getLooperRitmos: () => null,
     getLooperMetronomo: () => tela.gerenciadorMetronomo.looperMetronomo,
-    getGravador: () => null,
+    getGravador: () => tela.gerenciadorGravacao?.gravadorSons ?? null,
   })
   tela.gerenciadorMetronomo = new GerenciadorMetronomo({
     soundPlayerFX,
     vnBpm,
     ritmos,
     lerArquivo: lerArquivoSom,
-    getGravador: () => null,
+    getGravador: () => tela.gerenciadorGravacao?.gravadorSons ?? null,
   })
   audio.inicializarBpmInicial(getLoopDefault())
   definirServicosAndamento({ vnBpm, setBpm: bpm => audio.setBpm(bpm) })

@@ -1,13 +1,15 @@
-import { batch } from '@preact/signals'
+import { batch, effect } from '@preact/signals'
 import { KEY_DIALOG_ARPEJADOR } from '../accompaniment/arpejador/keyDialogArpejador'
 import { KEY_DIALOG_MODO_ESCALA_TECLAS } from '../accompaniment/escalas/keyDialogModoEscala'
 import type { BotaoPCAttrs } from '../panel/BotaoPCAttrs'
 import { PainelCentral2State } from '../panel/PainelCentral2State'
 import { KEY_DIALOG_EXIBIR_NOTAS } from '../presentation/nomes/keyDialogExibirNotas'
 import { criarAbrirMetronomo } from '../rhythm/criarAbrirMetronomo'
+import { vnSanfonaAtual } from '../sound/instrumentos/contextoInstrumentos'
 import { KEY_DIALOG_INSTRUMENTOS } from '../sound/instrumentos/keyDialogInstrumentos'
 import { criarAbrirMixer } from '../sound/mixer/criarAbrirMixer'
 import { ritmoDoMetronomo } from '../sound/mixer/RitmoDoMixer'
+import { criarAbrirGaleria } from '../theme-editor/criarAbrirGaleria'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
 import { fotografarTeclados } from './fotografarTeclados'
 import { KEY_DIALOG_AJUSTES_LAYOUT, KEY_DIALOG_MODOS_PLAY } from './keysDialogsLayout'
@@ -34,6 +36,7 @@ export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State
   })
   if (teclado) teclado.ambiente.abrirMixerRestaurando = () => abrirMixer({ forcarRestaurarTecladoAoAbrir: true })
   painel.ligarComandos({
+    abrirGaleria: criarAbrirGaleria(tela),
     abrirMixer: () => abrirMixer(),
     abrirMetronomo: criarAbrirMetronomo({
       dialogs,
@@ -95,6 +98,10 @@ export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State
         }),
     })
   }
+  // The instrument in use also offers its own sound in the lists of sounds.
+  effect(() => {
+    vnSanfonaAtual.value = tela.gerenciadorTema.vnAparencia.value?.tema.sanfonaRef ?? null
+  })
   batch(() => {
     tela.pc = painel
     tela.vnVistaPainel.value = VistaPainel

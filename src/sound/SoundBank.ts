@@ -40,6 +40,8 @@ export interface OpcoesPlaySound {
 export interface OpcoesStopSound {
   isTecladoSecundario?: boolean | null
   msFade?: Milissegundos
+  /** When the release begins on the sampler's clock; 0: at once. */
+  quando?: Segundos
   permitirGravarEvento?: boolean
 }
 
@@ -81,6 +83,8 @@ export class SoundBank implements AddModelFromFirestoreMixin {
   constructor(private readonly servicos: ServicosSom) {
     this.troca = new TrocaRegistro(this, servicos)
     BancoModelFirestore.registrarLeitor('BancoSom', BancoSom.fromMap)
+    this.preencherRegistrosPredefinidos()
+    this.separarRegistros()
   }
 
   /** @param player for a rendering or a test; by default the sampler of the playable buttons */
@@ -92,10 +96,8 @@ export class SoundBank implements AddModelFromFirestoreMixin {
         ganho: GANHO_INSTRUMENTOS,
         lerArquivo: lerArquivoSom,
       })
-    await this.soundPlayerVK.inicializar(lerPrefsFXSoundPlayer(this.soundPlayerVK), devicePerformanceClass)
-    this.preencherRegistrosPredefinidos()
-    this.separarRegistros()
     this.setRegistroAtualByRegiao(this.getRegistroDefault('TECLADO'), 'TECLADO')
+    await this.soundPlayerVK.inicializar(lerPrefsFXSoundPlayer(this.soundPlayerVK), devicePerformanceClass)
   }
 
   // ── Notes ──
@@ -147,10 +149,10 @@ export class SoundBank implements AddModelFromFirestoreMixin {
     numeroBotao: number,
     tipoTrack: TipoTrack,
     origem: number,
-    { isTecladoSecundario = null, msFade = -1, permitirGravarEvento = true }: OpcoesStopSound = {},
+    { isTecladoSecundario = null, msFade = -1, quando = 0, permitirGravarEvento = true }: OpcoesStopSound = {},
   ): void {
     if (stream === null) return
-    this.soundPlayerVK.stop(stream, { msFade, limiarVolumeMinPararFade: 0.01, duracaoMinimaFastTap: 50 })
+    this.soundPlayerVK.stop(stream, { msFade, quando, limiarVolumeMinPararFade: 0.01, duracaoMinimaFastTap: 50 })
     const esperando = this.gravacoesEsperando.get(stream)
     if (esperando !== undefined) {
       clearTimeout(esperando)

@@ -1,6 +1,6 @@
 import type { Milissegundos } from '../foundation/unidades'
 import { urlAsset } from '../foundation/urlAsset'
-import { arquivosUsuario } from '../platform/ArquivosUsuario'
+import { abrirArquivosUsuario } from '../platform/abrirArquivosUsuario'
 import type { LeitorArquivo } from '../platform/sampler/SoundPlayerVK'
 
 /** Waits before another try when the network failed. */
@@ -11,7 +11,7 @@ const ESPERA_REDE: Milissegundos = 20_000
 export const lerArquivoSom: LeitorArquivo = async (path, isAsset, cancelar) => {
   if (!isAsset) {
     try {
-      return (await arquivosUsuario.lerCaminho(path)).buffer
+      return (await (await abrirArquivosUsuario()).lerCaminho(path)).buffer
     } catch (erro) {
       if (erro instanceof DOMException && erro.name === 'NotFoundError') return null
       throw erro

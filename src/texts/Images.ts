@@ -29,6 +29,11 @@ export function criarImages(
       return imagem instanceof ImageHolder ? imagem : ImageHolder.EMPTY
     },
   }
+  definirImages(images, tabela, pastas)
+  return images
+}
+
+export function definirImages(images: object, tabela: Readonly<Record<string, LinhaImagem>>, pastas: readonly NomePasta[]): void {
   for (const [chave, linha] of Object.entries(tabela)) {
     const prontas = new Map<string, ImageHolder>()
     Object.defineProperty(images, chave, {
@@ -48,7 +53,6 @@ export function criarImages(
       },
     })
   }
-  return images
 }
 
 function arquivoDeAgora(arquivo: Arquivo): string {

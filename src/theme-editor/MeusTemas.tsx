@@ -1,4 +1,5 @@
 import { isTela7Mais } from '../foundation/dispositivo'
+import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
 import { Strings } from '../texts/Strings'
 import { ChaveEstado } from '../ui/ChaveEstado'
 import { IconHolder } from '../ui/IconHolder'
@@ -25,11 +26,16 @@ export function MeusTemas({ tela, altura }: { tela: TelaGaleria; altura: number 
   )
 }
 
+/** Below this the words would run into the title. */
+const LARGURA_COM_PALAVRAS = 520
+
 function Botao(props: { chave?: ChaveEstado<ListTileVKState>; tit: string; icone: NomeIcone; onTap: () => void }) {
+  const isComPalavra = vnTamanhoTela.value.largura >= LARGURA_COM_PALAVRAS
   return (
     <ListTileVKWidget
       chave={props.chave}
-      tit={props.tit}
+      tit={isComPalavra ? props.tit : ''}
+      rotulo={props.tit}
       setAparenciaRoundedBtn
       borderRaidusAparenciaRounded={14}
       height={28}
@@ -37,7 +43,7 @@ function Botao(props: { chave?: ChaveEstado<ListTileVKState>; tit: string; icone
       fontWeight={600}
       widthWrapContent
       forcarIcnsJuntosAoTit
-      paddingTile={{ left: 4, right: 12 }}
+      paddingTile={{ left: 4, right: isComPalavra ? 12 : 4 }}
       icnsEsq={[new IconHolder(props.icone, { icnSize: 16, icnSizeContainer: { width: 26, height: 26 } })]}
       onTapTile={props.onTap}
     />

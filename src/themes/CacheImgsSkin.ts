@@ -1,7 +1,7 @@
 import { configuracao } from '../foundation/configuracao'
 import { isLowBudgetPerf } from '../foundation/dispositivo'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
-import { arquivosUsuario } from '../platform/ArquivosUsuario'
+import { abrirArquivosUsuario } from '../platform/abrirArquivosUsuario'
 import {
   gerarFileNameParteCacheTema,
   getIdPastaCache,
@@ -26,6 +26,11 @@ export class CacheImgsSkin {
   private falha: string | null = null
 
   constructor(private readonly versaoPintores = VERSAO_PINTORES) {}
+
+  /** Starts the worker, which takes a moment, before there is anything to ask of it. */
+  aquecer(): void {
+    this.trabalhador ??= this.iniciar()
+  }
 
   /** Null when the theme must be painted: it never was, it has changed, or its files are not whole. */
   async ler(tema: Tema): Promise<readonly PecaPronta[] | null> {
@@ -58,7 +63,8 @@ export class CacheImgsSkin {
     const mantida = manter && getIdPastaCache(manter)
     const pastas =
       mantida === null ? [pai] : [...vnMapSanfonas.peek().keys(), PASTA_CUSTOM].filter(id => id !== mantida).map(id => `${pai}/${id}`)
-    await Promise.allSettled(pastas.map(pasta => arquivosUsuario.excluirPasta(pasta)))
+    const arquivos = await abrirArquivosUsuario()
+    await Promise.allSettled(pastas.map(pasta => arquivos.excluirPasta(pasta)))
   }
 
   dispose(): void {

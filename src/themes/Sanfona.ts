@@ -3,7 +3,7 @@ import { type ObjetoJson, resolveFromJson } from '../foundation/colecoes'
 import { type CamposModel, ModelFirestore, type OnComplete, type OnProgress } from '../foundation/ModelFirestore'
 import { ResourceManager } from '../foundation/ResourceManager'
 import type { TempoUsoHelper } from '../foundation/TempoUsoHelper'
-import { arquivosUsuario } from '../platform/ArquivosUsuario'
+import { abrirArquivosUsuario } from '../platform/abrirArquivosUsuario'
 import { BancoSom } from '../sound/BancoSom'
 import { CategoriaInstrumentoBancoSom } from '../sound/CategoriaInstrumentoBancoSom'
 import type { CategoriaSuperiorInstrumentos } from '../sound/CategoriaSuperiorInstrumentos'
@@ -92,7 +92,7 @@ export class Sanfona extends ModelFirestore {
   }
 
   async checarIntegridadeDisco(): Promise<boolean> {
-    return this.isAssets || arquivosUsuario.existeCaminho(this.getFilePathJsonTema())
+    return this.isAssets || (await abrirArquivosUsuario()).existeCaminho(this.getFilePathJsonTema())
   }
 
   /** The pack that holds this instrument, with every other one of its family. */

@@ -1,6 +1,6 @@
 import { ResourceManager } from '../foundation/ResourceManager'
 import { urlAsset } from '../foundation/urlAsset'
-import { arquivosUsuario } from '../platform/ArquivosUsuario'
+import { abrirArquivosUsuario } from '../platform/abrirArquivosUsuario'
 import { BaixoMarcaSkin } from '../skins/BaixoMarcaSkin'
 import { BaixoNormalSkin } from '../skins/BaixoNormalSkin'
 import { BgBaixariaInnerSkin } from '../skins/BgBaixariaInnerSkin'
@@ -38,7 +38,8 @@ export const Temas = {
   async getTema(sanfona: Sanfona): Promise<TemaAchado> {
     if (sanfona.isAssets) return [Tema.createFromJsonStr(sanfona, await lerAsset(Temas.getPathSanfonaPredef(sanfona.id))), false]
     try {
-      const texto = new TextDecoder().decode(await arquivosUsuario.lerCaminho(sanfona.getFilePathJsonTema()))
+      const arquivos = await abrirArquivosUsuario()
+      const texto = new TextDecoder().decode(await arquivos.lerCaminho(sanfona.getFilePathJsonTema()))
       return [Tema.createFromJsonStr(sanfona, texto), false]
     } catch (erro) {
       console.warn(`The theme of ${sanfona.id} cannot be used`, erro)

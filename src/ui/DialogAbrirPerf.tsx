@@ -124,6 +124,8 @@ export interface OpcoesDialogAbrir {
   alturaTit?: number | null
   /** Height of every row. */
   alturaItem?: number
+  /** Shade over the rest of the screen. */
+  corBgOutside?: Cor | null
   exibirArrow?: boolean
   getKeyWidgetAncorado?: () => AncoraDialog | null
   getStateWidgetAncorado?: () => AncoraDialog | null
@@ -191,6 +193,7 @@ export const DialogAbrirGenericaPerf = {
         onFechar={() => opcoes.onFechar?.()}
         isDialogEncobreBannerPC={opcoes.isDialogEncobreBannerPC ?? false}
         corGlowOutsideDialog={corGlowOutsideDialog}
+        corBgOutside={opcoes.corBgOutside ?? null}
         widgetExtra={<Selecao dialog={dialog} padding={padding} />}
       >
         {usarTabsFavoritos ? (

@@ -17,7 +17,7 @@ async function gravar({ onda, loop, tecla, duracao, pasta, volume, qualidade = 6
   const cortada = cortarInicio(onda)
   const corte = (onda.length - cortada.length) / TAXA
   const pontos = loop?.map(t => t - corte) ?? null
-  const amostra = pontos ? cortada : esvair(cortada, duracao * 0.4, duracao)
+  const amostra = pontos ? cortada : esvair(cortada, duracao * 0.5, duracao)
   amplificar(amostra, linear(volume - (pontos ? sonoridade(amostra, pontos[0], pontos[1] - pontos[0]) : sonoridade(amostra))))
   await writeFile(join(pasta, `${tecla}.xaud`), embrulhar(codificar([amostra], { qualidade })))
   return [tecla, { loop: pontos, ganho: 1 }]

@@ -8,11 +8,11 @@ import { midiDaTecla } from './teclas.mjs'
 
 export const lerReceitas = async () => JSON.parse(await readFile(join(RAIZ, 'content/bancos/bancos.json'), 'utf8'))
 
-const OFICIO = ['amostra', 'bancos', 'eletrico', 'ogg', 'onda', 'pad', 'piano', 'soundfont', 'teclas']
+const OFICIO = ['amostra', 'bancos', 'cordas', 'eletrico', 'ogg', 'onda', 'pad', 'piano', 'soundfont', 'teclas']
 
 /** What a bank is made of: its recipe's sound and the builder itself. A bank with the same mark needn't be built again. */
-async function marca({ som, teclas, volume }) {
-  const hash = createHash('sha256').update(JSON.stringify({ som, teclas, volume }))
+async function marca({ som, teclas, volume, qualidade }) {
+  const hash = createHash('sha256').update(JSON.stringify({ som, teclas, volume, qualidade }))
   for (const nome of OFICIO) hash.update(await readFile(new URL(`./${nome}.mjs`, import.meta.url)))
   return hash.digest('hex').slice(0, 16)
 }
@@ -39,10 +39,10 @@ export async function construirBanco(receita, pasta, oficina, avancar) {
   const provisoria = `${pasta}.${process.pid}`
   await rm(provisoria, { recursive: true, force: true })
   await mkdir(provisoria, { recursive: true })
-  const { som, volume } = receita
+  const { som, volume, qualidade } = receita
   const [longa, curta] = som.duracao ?? [0, 0]
   const teclas = chaves.map(tecla => ({ tecla, midi: midiDaTecla(tecla), duracao: longa + ((curta - longa) * (tecla - 6)) / 40 }))
-  const destino = { pasta: provisoria, volume }
+  const destino = { pasta: provisoria, volume, qualidade }
 
   let trabalhos
   if (som.tipo === 'piano') {

@@ -2,7 +2,7 @@ import { join } from 'node:path'
 import { beforeAll, describe, expect, it } from 'vitest'
 import { BancoSom } from '../../src/sound/BancoSom'
 import { CategoriaInstrumentoBancoSom } from '../../src/sound/CategoriaInstrumentoBancoSom'
-import { construirBanco, lerReceitas } from './bancos.mjs'
+import { construirBanco, lerReceitas, teclasDe } from './bancos.mjs'
 import { PASTA_BANCOS } from './caminhos.mjs'
 import { montarCatalogos } from './catalogos.mjs'
 import { Oficina } from './oficina.mjs'
@@ -11,6 +11,7 @@ import { idPacote } from './pacotes.mjs'
 const receitas = await lerReceitas()
 const embutidos = receitas.filter(({ embutido }) => embutido)
 const medidas = new Map()
+const dezNotas = new Map()
 
 beforeAll(async () => {
   const oficina = new Oficina()
@@ -18,6 +19,7 @@ beforeAll(async () => {
     const pasta = join(PASTA_BANCOS, receita.id)
     await construirBanco(receita, pasta, oficina, () => {})
     medidas.set(receita.id, await oficina.executar('./medir.mjs', 'medirBanco', pasta))
+    dezNotas.set(receita.id, await oficina.executar('./medir.mjs', 'picoDezNotas', { pasta, teclas: teclasDe(receita) }))
   }
   await oficina.fechar()
 }, 120_000)
@@ -41,12 +43,24 @@ describe.each(embutidos.map(({ id }) => id))('%s', id => {
       expect(Math.abs(cores[i] - cores[i - 1]), `between the keys ${i + 5} and ${i + 6}`).toBeLessThan(0.35)
   })
 
+  it('sings on when a key is held, each key as long as its neighbours', () => {
+    const quedas = medidas.get(id).map(m => m.queda)
+    for (const [i, queda] of quedas.entries()) {
+      expect(queda, `key ${i + 6}: decibels lost in a second`).toBeLessThan(13)
+      if (i > 0) expect(Math.abs(queda - quedas[i - 1]), `between the keys ${i + 5} and ${i + 6}`).toBeLessThan(3.5)
+    }
+  })
+
+  it('leaves room for ten fingers at the default volume', () => {
+    expect(dezNotas.get(id) * 0.5).toBeLessThan(1.1)
+  })
+
   it('dies away by itself, or repeats without a click or a dip', () => {
     for (const m of medidas.get(id)) {
       if (!m.loop) expect(m.fim, `key ${m.tecla}: what is left at the end`).toBeLessThan(0.0005)
       else {
         expect(m.estalo, `key ${m.tecla}: sharpness of the seam, dB over the rest`).toBeLessThan(0)
-        expect(m.oscilacao, `key ${m.tecla}: swell, dB`).toBeLessThan(6)
+        expect(m.oscilacao, `key ${m.tecla}: swell, dB`).toBeLessThan(1.4)
       }
     }
   })

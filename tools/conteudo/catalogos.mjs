@@ -3,6 +3,7 @@ import { mkdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { lerReceitas } from './bancos.mjs'
 import { EDICAO, PUBLICO, RAIZ } from './caminhos.mjs'
+import { itensLoops } from './loops.mjs'
 
 const cor = hex => (hex ? { corRepresentativa: Number.parseInt(hex, 16) } : {})
 const nomes = ([EN, PT, ES]) => ({ EN, PT, ES })
@@ -48,7 +49,7 @@ export async function montarCatalogos() {
       (await ler('sanfonas_2')).map(linha => itemSanfona(receitas, linha)),
     ),
     bancos_de_som_3: documento('BancoSom', receitas.map(itemBanco)),
-    loops_2: documento('LoopRitmo', await ler('loops_2')),
+    loops_2: documento('LoopRitmo', await itensLoops()),
     estilos_autobass_2: documento('EstiloAutoBass', await ler('estilos_autobass_2')),
   }
 }

@@ -8,6 +8,9 @@ import { construirBanco, lerReceitas, teclasDe } from './bancos.mjs'
 import { PASTA_BANCOS } from './caminhos.mjs'
 import { escreverCatalogos } from './catalogos.mjs'
 import { passoCliques } from './cliques.mjs'
+import { passoDemonstracoes } from './demonstracoes.mjs'
+import { construirPacoteLoops, passoLoops, passoPacotesLoops } from './loops.mjs'
+import { passoMusicas } from './musicas.mjs'
 import { Oficina } from './oficina.mjs'
 import { construirPacote, listarPacotes } from './pacotes.mjs'
 import { Barra } from './progresso.mjs'
@@ -37,6 +40,9 @@ const PASSOS = [
     }
   },
   passoCliques,
+  passoMusicas,
+  passoDemonstracoes,
+  passoLoops,
 ]
 
 async function passoPacotes(oficina) {
@@ -53,7 +59,7 @@ async function passoPacotes(oficina) {
 export async function construirConteudo({ tudo = false } = {}) {
   const oficina = new Oficina()
   try {
-    for (const passo of tudo ? [...PASSOS, passoPacotes] : PASSOS) {
+    for (const passo of tudo ? [...PASSOS, passoPacotes, passoPacotesLoops] : PASSOS) {
       const { titulo, total, fazer } = await passo(oficina)
       await fazer(new Barra(titulo, total).avancar)
     }
@@ -65,9 +71,9 @@ export async function construirConteudo({ tudo = false } = {}) {
 /** Builds one pack when somebody asks for it; answers false for a name that is no pack. */
 export async function construirPacotePedido(id) {
   const receitas = (await listarPacotes()).get(id)
-  if (!receitas) return false
   const oficina = new Oficina()
   try {
+    if (!receitas) return await construirPacoteLoops(id, oficina)
     await construirPacote(id, receitas, oficina, () => {})
     return true
   } finally {

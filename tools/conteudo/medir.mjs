@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { PASTA_BANCOS } from './caminhos.mjs'
 import { decodificar, desembrulhar } from './ogg.mjs'
-import { alturaOuvida, ataque, decibeis, espectro, fundamental, passaAltas, pico, sonoridade, TAXA } from './onda.mjs'
+import { alturaOuvida, ataque, decibeis, espectro, fundamental, passaAltas, pico, ponderarK, sonoridade, TAXA } from './onda.mjs'
 import { frequenciaTecla } from './teclas.mjs'
 
 /** Centre of what the ear hears of a tone's colour: mean frequency weighted by level, on a logarithmic scale, in harmonics. */
@@ -21,33 +21,58 @@ function brilho(onda, f0) {
   return soma / pesos
 }
 
+/** Loudness of every half second, ten times a second, from `inicio` on. */
+function momentos(onda, inicio) {
+  const ouvida = ponderarK(onda)
+  const niveis = []
+  for (let i = Math.round(inicio * TAXA); i + TAXA / 2 <= onda.length; i += TAXA / 10)
+    niveis.push(decibeis(ouvida.subarray(i, i + TAXA / 2).reduce((soma, x) => soma + x * x, 0) / (TAXA / 2)))
+  return niveis
+}
+
 /**
- * What a listener would notice where a loop closes. `estalo`: sharp energy within a millisecond of the seam, in decibels over the
- * sharpest moment elsewhere in the loop (a click is far above 0). `oscilacao`: how far the loudness swings in the loop.
+ * What a listener would notice while a note is held. `estalo`: sharp energy within a millisecond of the loop's seam, in decibels over the
+ * sharpest moment elsewhere (a click is far above 0). `oscilacao`: how far the loudness of a half second swings once the attack is over.
  */
 export function costura(onda, [inicio, fim], f0) {
   const [a, b] = [Math.round(inicio * TAXA), Math.round(fim * TAXA)]
   const volta = onda.subarray(a, b)
-  const repetida = new Float32Array(volta.length * 2)
-  repetida.set(volta)
-  repetida.set(volta, volta.length)
-  const agudos = passaAltas(repetida, Math.min(12000, f0 * 12 + 2000))
-  const energia = (origem, de, ate) => {
-    let soma = 0
-    for (let i = de; i < ate; i++) soma += origem[i] ** 2
-    return decibeis(soma / (ate - de))
-  }
+  const segurada = new Float32Array(b + volta.length)
+  segurada.set(onda.subarray(0, b))
+  segurada.set(volta, b)
+  const agudos = passaAltas(segurada.subarray(a), Math.min(12000, f0 * 12 + 2000))
+  const energia = (de, ate) => decibeis(agudos.subarray(de, ate).reduce((soma, x) => soma + x * x, 0) / (ate - de))
   const milissegundo = TAXA / 1000
   let maior = -200
   for (let i = TAXA / 10; i + 2 * milissegundo < volta.length - milissegundo; i += milissegundo)
-    maior = Math.max(maior, energia(agudos, i, i + 2 * milissegundo))
-  const passo = TAXA / 5
-  const niveis = []
-  for (let i = 0; i + passo <= repetida.length; i += passo / 2) niveis.push(energia(repetida, i, i + passo))
+    maior = Math.max(maior, energia(i, i + 2 * milissegundo))
+  const niveis = momentos(segurada, 1)
   return {
-    estalo: energia(agudos, volta.length - milissegundo, volta.length + milissegundo) - maior,
+    estalo: energia(volta.length - milissegundo, volta.length + milissegundo) - maior,
     oscilacao: Math.max(...niveis) - Math.min(...niveis),
   }
+}
+
+const lerTecla = async (pasta, tecla) => decodificar(desembrulhar(await readFile(join(pasta, `${tecla}.xaud`))))
+
+/** Highest peak that ten fingers reach together: every major and minor chord, spread over the low and over the high keys. */
+export async function picoDezNotas({ pasta, teclas }) {
+  const ataques = new Map()
+  for (const tecla of teclas) ataques.set(tecla, (await lerTecla(pasta, tecla)).channels[0].subarray(0, TAXA / 2))
+  let maior = 0
+  for (let raiz = 0; raiz < 12; raiz++)
+    for (const acorde of [
+      [0, 4, 7],
+      [0, 3, 7],
+    ]) {
+      const notas = teclas.filter(tecla => acorde.includes((tecla + 60 - raiz) % 12))
+      for (const dez of [notas.slice(0, 10), notas.slice(-10)]) {
+        const juntas = new Float32Array(TAXA / 2)
+        for (const tecla of dez) ataques.get(tecla).forEach((x, i) => void (juntas[i] += x))
+        maior = Math.max(maior, pico(juntas))
+      }
+    }
+  return maior
 }
 
 export async function medirBanco(pasta) {
@@ -55,7 +80,7 @@ export async function medirBanco(pasta) {
   const teclas = (await readdir(pasta)).filter(nome => nome.endsWith('.xaud')).map(nome => Number.parseInt(nome, 10))
   const medidas = []
   for (const tecla of teclas.sort((a, b) => a - b)) {
-    const { channels, sampleRate } = decodificar(desembrulhar(await readFile(join(pasta, `${tecla}.xaud`))))
+    const { channels, sampleRate } = await lerTecla(pasta, tecla)
     const onda = channels[0]
     const f0 = frequenciaTecla(tecla)
     const loop = metadados[tecla]?.loop ?? null
@@ -68,6 +93,7 @@ export async function medirBanco(pasta) {
       cents: 1200 * Math.log2((loop ? fundamental(onda, f0, { inicio: Math.min(1, loop[0]) }) : alturaOuvida(onda, f0)) / f0),
       sonoridade: sonoridade(onda),
       presenca: sonoridade(onda, 0, 1),
+      queda: sonoridade(onda, 0.1, 0.2) - sonoridade(onda, 1.1, 0.2),
       pico: pico(onda),
       brilho: brilho(onda, f0),
       fim: pico(onda.subarray(-480)),
@@ -81,7 +107,7 @@ export async function medirBanco(pasta) {
 if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
   const ids = process.argv.length > 2 ? process.argv.slice(2) : await readdir(PASTA_BANCOS)
   for (const id of ids) {
-    console.log(`\n${id}\nkey  seconds  silence ms  cents   LUFS   peak  brightness  click dB  swell dB`)
+    console.log(`\n${id}\nkey  seconds  silence ms  cents   LUFS   peak  brightness  dB lost in 1 s  click dB  swell dB`)
     const medidas = await medirBanco(join(PASTA_BANCOS, id))
     for (const m of medidas)
       console.log(
@@ -93,12 +119,15 @@ if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) 
           m.sonoridade.toFixed(1).padStart(7),
           m.pico.toFixed(3).padStart(7),
           m.brilho.toFixed(2).padStart(8),
-          (m.estalo?.toFixed(1) ?? '').padStart(9),
+          m.queda.toFixed(1).padStart(12),
+          (m.estalo?.toFixed(1) ?? '').padStart(13),
           (m.oscilacao?.toFixed(1) ?? '').padStart(8),
         ].join(' '),
       )
     const memoria = medidas.reduce((soma, m) => soma + m.segundos * m.canais * m.taxa * 4, 0)
     const presenca = medidas.reduce((soma, m) => soma + m.presenca, 0) / medidas.length
+    const dez = await picoDezNotas({ pasta: join(PASTA_BANCOS, id), teclas: medidas.map(m => m.tecla) })
     console.log(`loudness of a one-second note ${presenca.toFixed(1)} LUFS, decoded ${(memoria / 1e6).toFixed(1)} MB`)
+    console.log(`ten notes together peak at ${dez.toFixed(2)} of full scale, at the default volume at ${(dez / 2).toFixed(2)}`)
   }
 }

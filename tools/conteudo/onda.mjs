@@ -6,6 +6,14 @@ export const TAXA = 48000
 export const decibeis = potencia => 10 * Math.log10(potencia + 1e-20)
 export const linear = dB => 10 ** (dB / 20)
 
+/** A number between 0 and 1 that looks like chance and is the same at every build. */
+export function acaso(a, b) {
+  let x = Math.imul(a * 8 + b + 1, 0x9e3779b1)
+  x = Math.imul(x ^ (x >>> 15), 0x85ebca6b)
+  x = Math.imul(x ^ (x >>> 13), 0xc2b2ae35)
+  return ((x ^ (x >>> 16)) >>> 0) / 2 ** 32
+}
+
 export function pico(onda) {
   let maior = 0
   for (const x of onda) if (Math.abs(x) > maior) maior = Math.abs(x)
@@ -130,6 +138,50 @@ export function sonoridade(onda, inicio = 0, duracao = 0.4) {
   let soma = 0
   for (const x of trecho) soma += x * x
   return -0.691 + decibeis(soma / Math.max(1, trecho.length))
+}
+
+/**
+ * Holds a sustained sound at one loudness: what shimmers within a third of a second stays, slower swells go. A `ciclica` wave is followed
+ * by its own beginning. A soft attack is lifted by 6 dB at most.
+ */
+export function firmar(onda, { ciclica = false, janela = 0.36 } = {}) {
+  const passo = Math.round(0.01 * TAXA)
+  const saida = Float32Array.from(onda)
+  const quadros = Math.ceil(onda.length / passo)
+  const metade = Math.round(janela / 0.02)
+  for (let volta = 0; volta < 3; volta++) {
+    let ouvida = saida
+    if (ciclica) {
+      const duas = new Float32Array(2 * saida.length)
+      duas.set(saida)
+      duas.set(saida, saida.length)
+      ouvida = ponderarK(duas).subarray(saida.length)
+    } else ouvida = ponderarK(saida)
+    const energias = Float64Array.from({ length: quadros }, (_, q) => {
+      const quadro = ouvida.subarray(q * passo, (q + 1) * passo)
+      return quadro.reduce((soma, x) => soma + x * x, 0) / quadro.length
+    })
+    const niveis = energias.map((_, q) => {
+      let [soma, pesos] = [0, 0]
+      for (let d = -metade; d <= metade; d++) {
+        const i = ciclica ? (q + d + quadros) % quadros : q + d
+        if (i < 0 || i >= quadros) continue
+        const peso = 1 + Math.cos((Math.PI * d) / (metade + 1))
+        soma += peso * energias[i]
+        pesos += peso
+      }
+      return soma / pesos
+    })
+    const usual = [...niveis].sort((a, b) => a - b)[quadros >> 1]
+    const ganhos = niveis.map(nivel => Math.min(2, Math.sqrt(usual / nivel)))
+    for (let i = 0; i < saida.length; i++) {
+      const lugar = i / passo - 0.5
+      const q = Math.floor(lugar)
+      const em = k => ganhos[ciclica ? (k + quadros) % quadros : Math.max(0, Math.min(quadros - 1, k))]
+      saida[i] *= em(q) + (em(q + 1) - em(q)) * (lugar - q)
+    }
+  }
+  return saida
 }
 
 /** Impulse response without delay whose magnitude follows `curva(Hz)` in decibels: it colours a sound and smears no attack. */
@@ -257,4 +309,4 @@ function repeticao(onda, esperada, inicio) {
  * low strings' fundamentals a few cents flat.
  */
 export const alturaOuvida = (onda, esperada, inicio = 0) =>
-  fundamental(onda, esperada, { inicio: inicio + 0.08 }) ** 0.4 * repeticao(onda, esperada, inicio) ** 0.6
+  Math.sqrt(fundamental(onda, esperada, { inicio: inicio + 0.08 }) * repeticao(onda, esperada, inicio))

@@ -1,15 +1,10 @@
 // A pad with a bell on its attack, built partial by partial. Every partial of the pad completes whole turns within the loop, so the
 // loop repeats without a seam for as long as a key is held.
-import { TAXA } from './onda.mjs'
+import { acaso, firmar, TAXA } from './onda.mjs'
 import { frequenciaMidi } from './teclas.mjs'
 
-/** Scattered phases that never line up into a click, the same at every build. */
-function fase(k, v) {
-  let x = Math.imul(k * 8 + v + 1, 0x9e3779b1)
-  x = Math.imul(x ^ (x >>> 15), 0x85ebca6b)
-  x = Math.imul(x ^ (x >>> 13), 0xc2b2ae35)
-  return (2 * Math.PI * ((x ^ (x >>> 16)) >>> 0)) / 2 ** 32
-}
+/** Scattered phases that never line up into a click. */
+const fase = (k, v) => 2 * Math.PI * acaso(k, v)
 
 /**
  * Loop length near `segundos` in which the key's own period fits a whole number of times. It counts whole blocks of the Vorbis encoder,
@@ -37,7 +32,7 @@ function vozes(giros) {
 export function tocarPad({ midi }) {
   const f0 = frequenciaMidi(midi)
   const altura = (midi - 41) / 40
-  const { amostras, turnos } = voltas(f0, 3)
+  const { amostras, turnos } = voltas(f0, 4)
   const inicio = Math.round(2.2 * TAXA)
   const volta = new Float64Array(amostras)
 
@@ -62,12 +57,13 @@ export function tocarPad({ midi }) {
     }
   }
 
+  const firme = firmar(volta, { ciclica: true })
   const fim = inicio + amostras
   const onda = new Float32Array(fim + Math.round(0.1 * TAXA))
   // The pad swells in under the bell.
   for (let i = 0; i < onda.length; i++) {
     const t = i / TAXA
-    onda[i] = volta[i % amostras] * (0.35 * (1 - Math.exp(-t / 0.012)) + 0.65 * (1 - Math.exp(-t / 0.14)))
+    onda[i] = firme[i % amostras] * (0.35 * (1 - Math.exp(-t / 0.012)) + 0.65 * (1 - Math.exp(-t / 0.14)))
   }
   const sino = [
     { razao: 1, nivel: 1.5, queda: 0.34 },

@@ -4,23 +4,49 @@ import { escolherImagem } from '../../src/texts/escolherImagem'
 import { pastasDaEdicao } from '../../src/texts/pastasDaEdicao'
 import { resolverTextos } from '../../src/texts/resolverTextos'
 import { imagens } from '../../src/texts/tabelas/imagens'
-import { chavesDoInicio } from './chavesDoInicio'
+import { tabelaImagesSkins } from '../../src/themes/tabelaImagesSkins'
+import { nomesDoInicio } from './nomesDoInicio'
 
-/** What a build ships in place of a module of the text room: only what one edition reads, already worked out. */
+type Edicao = ReturnType<typeof edicaoDoBuild>
+
+/** The modules that a build replaces, by the end of their path. Each ships only what one edition reads, already worked out. */
+const MODULOS: Readonly<Record<string, (edicao: Edicao) => [nome: string, valor: unknown]>> = {
+  'texts/textosDoInicio': edicao => ['textosDoInicio', textosDoInicio(edicao)],
+  'texts/tabelas/imagens': edicao => ['imagens', imagensDaEdicao(edicao, chave => nomesDoInicio().has(chave))],
+  'texts/tabelas/imagensDepois': edicao => ['imagensDepois', imagensDaEdicao(edicao, chave => !nomesDoInicio().has(chave))],
+  'themes/tabelaImagesSkins': edicao => ['tabelaImagesSkins', imagensDeSkins(edicao)],
+}
+
 export function moduloPronto(caminho: string, packageName: string): string {
   const edicao = edicaoDoBuild(packageName || undefined)
-  const idioma = /\/src\/texts\/idioma\/(\w+)\.ts$/.exec(caminho)?.[1]?.toUpperCase()
-  const lang = LINGUAGENS.find(l => l === idioma)
-  if (lang) return `export const textos = ${JSON.stringify(resolverTextos(edicao, lang))}`
-  if (caminho.endsWith('/textosDoInicio.ts')) {
-    const chaves = new Set(chavesDoInicio())
-    const escolher = (l: TipoLinguagem) => Object.entries(resolverTextos(edicao, l).strings).filter(([chave]) => chaves.has(chave))
-    return `export const textosDoInicio = ${JSON.stringify(Object.fromEntries(LINGUAGENS.map(l => [l, Object.fromEntries(escolher(l))])))}`
-  }
+  const [, modulo = '', idioma] = /\/src\/((?:texts\/idioma\/(\w+)|[\w/]+))\.ts$/.exec(caminho) ?? []
+  const lang = LINGUAGENS.find(l => l === idioma?.toUpperCase())
+  const pronto = lang ? ['textos', resolverTextos(edicao, lang)] : MODULOS[modulo]?.(edicao)
+  if (!pronto) throw new Error(`Nothing is prepared for ${caminho}`)
+  return `export const ${pronto[0]} = ${JSON.stringify(pronto[1])}`
+}
+
+function textosDoInicio(edicao: Edicao) {
+  const nomes = nomesDoInicio()
+  const escolher = (l: TipoLinguagem) => Object.entries(resolverTextos(edicao, l).strings).filter(([chave]) => nomes.has(chave))
+  return Object.fromEntries(LINGUAGENS.map(l => [l, Object.fromEntries(escolher(l))]))
+}
+
+function imagensDaEdicao(edicao: Edicao, isAqui: (chave: string) => boolean) {
   const pastas = pastasDaEdicao(edicao)
-  const linhas = Object.entries(imagens).map(([chave, linha]) => {
+  const linhas = Object.entries(imagens).flatMap(([chave, linha]) => {
+    if (!isAqui(chave)) return []
     const escolhida = escolherImagem(linha, pastas)
-    return [chave, escolhida && (escolhida[0] === 'GLOBAL' ? escolhida[1] : { [escolhida[0]]: escolhida[1] })]
+    return [[chave, escolhida && (escolhida[0] === 'GLOBAL' ? escolhida[1] : { [escolhida[0]]: escolhida[1] })]]
   })
-  return `export const imagens = ${JSON.stringify(Object.fromEntries(linhas))}`
+  return Object.fromEntries(linhas)
+}
+
+function imagensDeSkins(edicao: Edicao) {
+  const pastas = [...pastasDaEdicao(edicao), 'GLOBAL'] as const
+  const linhas = Object.entries<Readonly<Record<string, unknown>>>(tabelaImagesSkins).map(([chave, linha]) => {
+    const pasta = pastas.find(p => linha[p])
+    return [chave, pasta ? { [pasta]: linha[pasta] } : {}]
+  })
+  return Object.fromEntries(linhas)
 }

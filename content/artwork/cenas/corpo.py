@@ -234,7 +234,7 @@ def lateral_alta(arquivo, px, perfil, margem, canto, linhas, largura=36.0, altur
         f[n] = alongar(v, cima, total, round(min(7, cima / esc / 2) * esc))
     h = total
     meio = slice(int(h * 0.55), int(h * 0.85)), slice(int(W * 0.3), int(W * 0.55))
-    ref, base = np.percentile(f['difuso'][meio], 60), np.percentile(f['brilho'][meio], 10)
+    ref, base = np.percentile(f['difuso'][meio], 60), np.percentile(f['brilho'][meio], 55 if perfil == 'canelado' else 10)
     c, a = relevo(f, ref, forca_brilho=0.6, base_brilho=base, forca_luz=0.4, contraste=1.5)
     ys = nove_linhas(H, *linhas, altura) if linhas else (np.arange(H) + 0.5) / H * altura
     lin = ys * esc - 0.5

@@ -1,4 +1,3 @@
-import type { ArquivoSom } from '../../recording/ArquivoSom'
 import type { TipoDificuldade } from './TipoDificuldade'
 
 /** What stages need to know of the player's choices and the keyboard when they write their notes. */
@@ -10,6 +9,4 @@ export interface ContextoRenderizacao {
   readonly numTeclasBrancasNaTela: number
   /** The bytes of one of the app's own files; fails when there is none. */
   lerAsset(caminho: string): Promise<Uint8Array>
-  /** A recording or MIDI file of the player; null when it holds nothing. */
-  carregarGravacao(caminho: string, isAsset: boolean): Promise<ArquivoSom | null>
 }

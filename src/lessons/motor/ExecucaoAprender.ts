@@ -33,12 +33,12 @@ export abstract class ExecucaoAprender {
   ) {}
 
   abstract getModalidade(): TipoModalidadeAprender
-  /** Null when there is nothing to play. */
+  /** Fails when its notes can't be read. */
   abstract gerarArquivoSom(
     velocidade: TipoVelocidadeExecucao,
     contexto: ContextoRenderizacao,
     opcoes?: OpcoesGerarArquivoSom,
-  ): Promise<ArquivoSom | null>
+  ): Promise<ArquivoSom>
   abstract getNomeUI(opcoes?: { toUpperCase?: boolean }): string
   abstract getDescricaoCurta(comEtapa: boolean, opcoes?: { toUpperCase?: boolean }): string
   abstract getIcnCirculo(): IcnCirculoEtapa

@@ -39,8 +39,8 @@ type Registros = Map<string, ClassificacaoExecucao>
 
 /** The best score of every finished stage, and what follows from it: which stages are open, and how many stars shine. */
 export class ProgressoUsuario {
-  /** Bumped by every change. Views that show progress read it. */
-  readonly vnMudancas = signal(0)
+  /** Bumped by every change. Whoever reads progress in a view follows it. */
+  private readonly vnMudancas = signal(0)
   private readonly mClassificacoes: ReadonlyMap<TipoDificuldade, ReadonlyMap<TipoModalidadeAprender, Registros>> = new Map(
     TIPOS_DIFICULDADE.map(d => [d, new Map(TipoModalidadeAprender.values.map(m => [m, new Map()]))]),
   )
@@ -48,6 +48,7 @@ export class ProgressoUsuario {
   constructor(private readonly repositorios: Pick<RepositoriosLicoes, 'get'>) {}
 
   private registros(dificuldade: TipoDificuldade, modalidade: TipoModalidadeAprender): Registros {
+    void this.vnMudancas.value
     return this.mClassificacoes.get(dificuldade)?.get(modalidade) ?? new Map()
   }
 
@@ -65,7 +66,7 @@ export class ProgressoUsuario {
   addProgresso(nova: ClassificacaoExecucao): void {
     const registros = this.registros(nova.dificuldade, nova.modalidade)
     registros.set(nova.id, registros.get(nova.id)?.atualizarClassificacao(nova) ?? nova)
-    this.vnMudancas.value++
+    this.vnMudancas.value = this.vnMudancas.peek() + 1
   }
 
   // Chains
@@ -83,9 +84,7 @@ export class ProgressoUsuario {
     const modalidade = execucao.getModalidade()
     const repositorio = this.repositorios.get(modalidade)
     const cadeia =
-      modalidade.tipoEncadeamento === 'LISTA_GLOBAL'
-        ? repositorio.lExecucoesOrdendas
-        : repositorio.getGrupoDaExecucao(execucao).lExecucoes
+      modalidade.tipoEncadeamento === 'LISTA_GLOBAL' ? repositorio.lExecucoesOrdendas : repositorio.getGrupoDaExecucao(execucao).lExecucoes
     return this.getExecucaoCabeca(dificuldade, cadeia)
   }
 

@@ -20,14 +20,49 @@ export class TipoModalidadeAprender {
   ) {}
 
   // biome-ignore-start format: a table, one row a line
-  static readonly EXERCICIOS_AGILIDADE_MOD_1 = new TipoModalidadeAprender('EXERCICIOS_AGILIDADE_MOD_1', 'EXERCICIOS_AGILIDADE', 'exercicioAgilidadeMod1', 'LISTA_GLOBAL', 1, 1)
-  static readonly EXERCICIOS_AGILIDADE_MOD_2 = new TipoModalidadeAprender('EXERCICIOS_AGILIDADE_MOD_2', 'EXERCICIOS_AGILIDADE', 'exercicioAgilidadeMod2', 'LISTA_GLOBAL', 2, 2)
-  static readonly EXERCICIOS_AGILIDADE_MOD_3 = new TipoModalidadeAprender('EXERCICIOS_AGILIDADE_MOD_3', 'EXERCICIOS_AGILIDADE', 'exercicioAgilidadeMod3', 'LISTA_GLOBAL', 3, 3)
+  static readonly EXERCICIOS_AGILIDADE_MOD_1 = new TipoModalidadeAprender(
+    'EXERCICIOS_AGILIDADE_MOD_1',
+    'EXERCICIOS_AGILIDADE',
+    'exercicioAgilidadeMod1',
+    'LISTA_GLOBAL',
+    1,
+    1,
+  )
+  static readonly EXERCICIOS_AGILIDADE_MOD_2 = new TipoModalidadeAprender(
+    'EXERCICIOS_AGILIDADE_MOD_2',
+    'EXERCICIOS_AGILIDADE',
+    'exercicioAgilidadeMod2',
+    'LISTA_GLOBAL',
+    2,
+    2,
+  )
+  static readonly EXERCICIOS_AGILIDADE_MOD_3 = new TipoModalidadeAprender(
+    'EXERCICIOS_AGILIDADE_MOD_3',
+    'EXERCICIOS_AGILIDADE',
+    'exercicioAgilidadeMod3',
+    'LISTA_GLOBAL',
+    3,
+    3,
+  )
   static readonly ESCALAS = new TipoModalidadeAprender('ESCALAS', 'ESCALAS', 'escalasMod1', 'POR_GRUPO', 1, 4)
-  static readonly ESCALAS_LEFT_HAND_PIANO = new TipoModalidadeAprender('ESCALAS_LEFT_HAND_PIANO', 'ESCALAS', 'escalasLHMod2', 'POR_GRUPO', 2, 7)
+  static readonly ESCALAS_LEFT_HAND_PIANO = new TipoModalidadeAprender(
+    'ESCALAS_LEFT_HAND_PIANO',
+    'ESCALAS',
+    'escalasLHMod2',
+    'POR_GRUPO',
+    2,
+    7,
+  )
   static readonly MUSICAS = new TipoModalidadeAprender('MUSICAS', 'MUSICAS', 'musicasMod1', 'POR_GRUPO', 1, 6)
   static readonly ACORDES = new TipoModalidadeAprender('ACORDES', 'ACORDES', 'acordesMod1', 'POR_GRUPO', 1, 5)
-  static readonly ACORDES_LEFT_HAND_PIANO = new TipoModalidadeAprender('ACORDES_LEFT_HAND_PIANO', 'ACORDES', 'acordesLHMod2', 'POR_GRUPO', 2, 8)
+  static readonly ACORDES_LEFT_HAND_PIANO = new TipoModalidadeAprender(
+    'ACORDES_LEFT_HAND_PIANO',
+    'ACORDES',
+    'acordesLHMod2',
+    'POR_GRUPO',
+    2,
+    8,
+  )
   // biome-ignore-end format: a table, one row a line
 
   static readonly values: readonly TipoModalidadeAprender[] = [

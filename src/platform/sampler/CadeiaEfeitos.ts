@@ -1,5 +1,6 @@
 import type { IdEfeito, ParamsEfeito } from './AudioFXHolder'
-import { criarProcessador, mover, type Processador } from './efeitos'
+import type { Processador } from './efeitos'
+import { mover } from './mover'
 
 /** What the sound passes, in this order. */
 const ORDEM: readonly IdEfeito[] = ['EQ', 'DISTORTION', 'DELAY', 'REVERB']
@@ -62,6 +63,8 @@ class Estagio {
       if (this.isLigado) this.espera = setTimeout(() => this.desligar(), 200)
       return
     }
+    const { criarProcessador } = await import('./efeitos')
+    if (!this.isAtivo) return
     const processador = (this.processador ??= criarProcessador[this.id](this.ctx))
     await processador.ajustar(params)
     // Switched off while the room was being computed.

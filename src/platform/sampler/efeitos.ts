@@ -1,6 +1,6 @@
-import type { Segundos } from '../../foundation/unidades'
 import type { IdEfeito, ParamsEfeito } from './AudioFXHolder'
 import { impulsoReverb } from './impulsoReverb'
+import { mover } from './mover'
 
 /** The nodes that change the sound, without the way around them. */
 export interface Processador {
@@ -18,23 +18,9 @@ export const criarProcessador: Readonly<Record<IdEfeito, (ctx: BaseAudioContext)
   REVERB: ctx => new Reverb(ctx),
 }
 
-const DESLIZE: Segundos = 0.02
 const numero = (valor: unknown, padrao: number): number => (typeof valor === 'number' && Number.isFinite(valor) ? valor : padrao)
 const limitar = (valor: number, min: number, max: number): number => Math.min(max, Math.max(min, valor))
 const deDb = (db: number): number => 10 ** (db / 20)
-
-/** Moves a parameter without a crackle; before an offline rendering begins it is simply set. */
-export function mover(ctx: BaseAudioContext, param: AudioParam, valor: number, duracao: Segundos = DESLIZE): void {
-  const agora = ctx.currentTime
-  if (agora === 0) {
-    param.value = valor
-    return
-  }
-  const atual = param.value
-  param.cancelScheduledValues(agora)
-  param.setValueAtTime(atual, agora)
-  param.linearRampToValueAtTime(valor, agora + duracao)
-}
 
 /** Dry and processed sound have little in common in a room or an echo, so their powers add up: the whole stays equally loud. */
 function misturaIgualPotencia(porcentagem: unknown, padrao: number): readonly [number, number] {

@@ -149,7 +149,7 @@ function BotaoGaleria({ categoria }: { categoria: CategoriaSuperiorInstrumentos 
         widthWrapContent
         paddingTile={{ left: 12, right: 4 }}
         icnsDir={[new IconHolder('palette', { icnSize: 18, icnSizeContainer: { width: 28, height: 28 } })]}
-        onTapTile={() => telaPrincipal().pc?.onTapGaleriaSanfonas()}
+        onTapTile={() => telaPrincipal().pc?.onTapGaleriaSanfonas(categoria)}
       />
     </div>
   )

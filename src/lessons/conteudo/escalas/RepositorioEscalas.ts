@@ -17,7 +17,10 @@ export class EscalaGrupo extends GrupoExecucoesAprender<EtapaEscalaAprender> {
     modulo: number,
     private readonly getNotacao: () => TipoNotacao,
   ) {
-    const etapas = Array.from({ length: EtapaEscalaAprender.NUM_ETAPAS }, (_, i) => new EtapaEscalaAprender(escala, i + 1, modulo, getNotacao))
+    const etapas = Array.from(
+      { length: EtapaEscalaAprender.NUM_ETAPAS },
+      (_, i) => new EtapaEscalaAprender(escala, i + 1, modulo, getNotacao),
+    )
     super(numero, TipoModalidadeAprender.getTipoEscalaByModulo(modulo), etapas)
   }
 

@@ -31,9 +31,7 @@ function segundaNota({ tipoEscala, tipoFormatoEscala }: EscalaMusical, tonica: N
   const { graus, semitons, semitonsCromatica } = tipoFormatoEscala.atributos
   const intervalos = TipoEscala.getIntervalosSemitons(tipoEscala)
   const deslocamento = tipoEscala === 'CROMATICA' ? semitonsCromatica : semitons
-  return deslocamento === undefined
-    ? teclaDoGrau(tonica, intervalos, grau + graus)
-    : teclaDoGrau(tonica, intervalos, grau) + deslocamento
+  return deslocamento === undefined ? teclaDoGrau(tonica, intervalos, grau + graus) : teclaDoGrau(tonica, intervalos, grau) + deslocamento
 }
 
 /** The scale upwards from its tonic, with or without the tonic above. */

@@ -1,9 +1,8 @@
 import { readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
-import { todas } from '../../src/texts/tabelas/todas'
 
-/** What runs before the texts of the language have arrived: everything that the entry imports, and what it may show meanwhile. */
+/** What runs before the texts of the language and most pictures' names have arrived: everything that the entry imports, and what it may show meanwhile. */
 const RAIZES = ['main.tsx', 'ui/ToastOverlay.tsx', 'ui/DialogCarregandoGenerico.tsx']
 
 const SRC = fileURLToPath(new URL('../../src', import.meta.url))
@@ -19,8 +18,14 @@ function ler(modulo: string): [caminho: string, texto: string] | null {
   return null
 }
 
-/** Names of the texts that these modules may read. A word that only looks like one does no harm. */
-export function chavesDoInicio(): readonly string[] {
+let nomes: ReadonlySet<string> | null = null
+
+/** Every word in these modules: the texts and pictures that they may read are among them. A word that only looks like one does no harm. */
+export function nomesDoInicio(): ReadonlySet<string> {
+  return (nomes ??= juntar())
+}
+
+function juntar(): Set<string> {
   const vistos = new Set<string>()
   const palavras = new Set<string>()
   const fila = RAIZES.map(r => join(SRC, r))
@@ -29,10 +34,10 @@ export function chavesDoInicio(): readonly string[] {
     if (!achado || vistos.has(achado[0])) continue
     const [caminho, texto] = achado
     vistos.add(caminho)
-    // The tables name every text.
+    // The tables name every text and picture.
     if (caminho.includes('/texts/') || caminho.endsWith('.css')) continue
     for (const [palavra] of texto.matchAll(/[\p{L}_$][\p{L}\d_$]*/gu)) palavras.add(palavra)
     for (const [, alvo = ''] of texto.matchAll(IMPORTA)) fila.push(join(dirname(caminho), alvo))
   }
-  return Object.keys(todas).filter(chave => palavras.has(chave))
+  return palavras
 }

@@ -8,7 +8,7 @@ const { construirConteudo } = await import('./conteudo/construir.mjs')
 const { acharChromium } = await import('./navegador.mjs')
 
 const CHROMIUM_PATH = await acharChromium()
-await construirConteudo({ tudo: true })
+await construirConteudo()
 
 rmSync(RELATORIO, { force: true })
 const codigo = rodar(

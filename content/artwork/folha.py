@@ -1,9 +1,10 @@
 """Contact sheets for looking at the artwork: parts laid over the colours of a theme, as the instrument does it.
 
-    /usr/bin/python3 folha.py teclado|texturas|pecas [out.png]        (needs numpy and Pillow)
+    /usr/bin/python3 folha.py teclado|texturas|brancas|laterais [out.png]        (needs numpy and Pillow)
 """
 import os
 import sys
+import tempfile
 
 import numpy as np
 from PIL import Image, ImageFilter
@@ -328,6 +329,6 @@ def laterais(saida, face='FF6B4428', tex='-'):
 
 if __name__ == '__main__':
     qual = sys.argv[1] if len(sys.argv) > 1 else 'teclado'
-    saida = sys.argv[2] if len(sys.argv) > 2 else f'/tmp/folha_{qual}.png'
+    saida = sys.argv[2] if len(sys.argv) > 2 else os.path.join(tempfile.gettempdir(), f'folha_{qual}.png')
     globals()[qual](saida, *sys.argv[3:])
     print(saida)

@@ -27,7 +27,7 @@ declare module '../ui/DialogComDialogAncorada' {
   }
 }
 
-/** A tab at the edge, over the instrument's cheek: it hides no button and no key. */
+/** A tab at the edge, over the instrument's cheek, where it hides no button. */
 const SIZE_BOLHA = { width: 40, height: 56 }
 
 const COR_CONECTADO = 0xff8fd0ff
@@ -45,12 +45,15 @@ export class DialogMidiPerfState extends DialogComDialogAncorada {
     this.vnIsModoBubble.value = isIniciarEmModoBubble
   }
 
-  /** Called while it shows, it changes nothing. */
+  /** Called while it shows, it takes the form that is asked for. */
   static exibir(servicos: ServicosDialogMidi, { isIniciarEmModoBubble = false } = {}): void {
-    void servicos.dialogs.exibirDialog(true, KEY, {
-      isToggleSeEstadoIgual: false,
-      getWidgetBuilder: construirDialog(DialogMidiPerfWidget, () => new DialogMidiPerfState(servicos, isIniciarEmModoBubble)),
-    })
+    const aberta = servicos.dialogs.getDialog(KEY)
+    if (aberta) aberta.setModoBubble(isIniciarEmModoBubble)
+    else
+      void servicos.dialogs.exibirDialog(true, KEY, {
+        isToggleSeEstadoIgual: false,
+        getWidgetBuilder: construirDialog(DialogMidiPerfWidget, () => new DialogMidiPerfState(servicos, isIniciarEmModoBubble)),
+      })
   }
 
   override initState(): void {

@@ -41,17 +41,14 @@ export class DialogAbrirGravacaoPerfState extends DialogComDialogAbrirGenerico<I
   readonly pasta = PASTA_GRAVACOES
   private readonly preventor = new PreventorDuploClique(1000)
 
-  constructor(
-    readonly getAncora: () => AncoraDialog | null,
-    private readonly musicasPredefinidas: readonly AssetPredefinido[],
-  ) {
+  constructor(private readonly musicasPredefinidas: readonly AssetPredefinido[]) {
     super()
   }
 
-  static exibir(getAncora: () => AncoraDialog | null, musicasPredefinidas: readonly AssetPredefinido[]): void {
+  static exibir(musicasPredefinidas: readonly AssetPredefinido[]): void {
     DialogAbrirGenericaPerf.exibir(
       KEY,
-      construirDialog(DialogAbrirGravacaoPerfWidget, () => new DialogAbrirGravacaoPerfState(getAncora, musicasPredefinidas)),
+      construirDialog(DialogAbrirGravacaoPerfWidget, () => new DialogAbrirGravacaoPerfState(musicasPredefinidas)),
     )
   }
 

@@ -1,11 +1,9 @@
 import type { Relogio } from '../foundation/relogio'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import type { TipoModoPlay } from '../keyboard/TipoModoPlay'
-import { type ArquivosUsuario, arquivosUsuario } from '../platform/ArquivosUsuario'
 import type { GerenciadorAudio } from '../sound/GerenciadorAudio'
 import { RessincronizacaoParams } from '../sound/RessincronizacaoParams'
 import type { ArquivoSom } from './ArquivoSom'
-import { PASTA_GRAVACOES } from './carregarArquivoSom'
 import { isNota } from './eventos'
 import { GravadorSons } from './GravadorSons'
 import { ReprodutorSonsListenerBase } from './ReprodutorSonsListenerBase'
@@ -63,9 +61,5 @@ export class GerenciadorGravacao {
       ...(modo === 'MODO_1_ROW_TECLAS' ? {} : { modoTeclado: modo }),
       volumes: [teclado, teclado?.vnTecladoSecundario.peek()].map(t => (t ? ReprodutorSonsListenerBase.getVolumeCheio(t) : null)),
     })
-  }
-
-  static getNumGravacoesSalvas(arquivos: ArquivosUsuario = arquivosUsuario): Promise<number> {
-    return arquivos.contar(PASTA_GRAVACOES)
   }
 }

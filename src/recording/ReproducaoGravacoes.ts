@@ -1,4 +1,3 @@
-import { signal } from '@preact/signals'
 import type { Relogio } from '../foundation/relogio'
 import { UtilA } from '../foundation/UtilA'
 import type { Milissegundos } from '../foundation/unidades'
@@ -35,7 +34,6 @@ const ESPERA_AVISO: Milissegundos = 300
 /** Opens recordings and songs and plays them on the keyboard. */
 export class ReproducaoGravacoes {
   readonly reprodutorSons: ReprodutorSons
-  readonly vnItemAtual = signal<ItemGravacao | null>(null)
   /** The newest wish. What an older one still prepares never starts. */
   private pedido = 0
 
@@ -71,7 +69,6 @@ export class ReproducaoGravacoes {
       this.servicos.pararAcompanhamentos(),
     ])
     if (pedido !== this.pedido) return false
-    this.vnItemAtual.value = item
     void this.reproduzirGravacao(arquivo)
     return true
   }

@@ -18,8 +18,6 @@ export interface ServicosTransporte {
   readonly rascunho: RascunhoGravacao
   readonly audio: Pick<GerenciadorAudio, 'pathsGravacoesPredefinidasDialogAbrirGravacao'>
   readonly dialogs: RegistroDialogs & { abrirSobDemanda(key: string, carregar: () => Promise<() => void>): Promise<void> }
-  /** The play button, which the list of recordings belongs to. */
-  getAncora(): AncoraDialog | null
 }
 
 /** What the play and record buttons do. */
@@ -31,6 +29,9 @@ export class TransporteGravacao implements TransporteDoPainel {
     const { gravacao, reproducao } = servicos
     this.vnEstadoReprodutor = reproducao.reprodutorSons.vnEstado
     this.vnIsGravando = computed(() => gravacao.gravadorSons.vnEstado.value === 'GRAVANDO')
+    this.vnEstadoReprodutor.subscribe(estado => {
+      if (estado === 'PARADO') this.fecharVelocidade()
+    })
   }
 
   get reprodutor() {
@@ -43,14 +44,16 @@ export class TransporteGravacao implements TransporteDoPainel {
   }
 
   exibirAbrirGravacao(): void {
-    const { audio, getAncora } = this.servicos
+    const { audio } = this.servicos
     this.abrir(KEY_DIALOG_ABRIR_GRAVACAO, async () => {
       const { DialogAbrirGravacaoPerfState } = await import('./DialogAbrirGravacao')
-      return () => DialogAbrirGravacaoPerfState.exibir(getAncora, audio.pathsGravacoesPredefinidasDialogAbrirGravacao)
+      return () => DialogAbrirGravacaoPerfState.exibir(audio.pathsGravacoesPredefinidasDialogAbrirGravacao)
     })
   }
 
   iniciarGravacao(): void {
+    // A song may still be loading.
+    this.servicos.reproducao.parar()
     this.servicos.gravacao.iniciarGravacao().catch(erro => console.error('The rhythm did not start anew with the recording', erro))
   }
 
@@ -77,7 +80,6 @@ export class TransporteGravacao implements TransporteDoPainel {
 
   pararReproducao(): void {
     this.servicos.reproducao.parar()
-    this.fecharVelocidade()
   }
 
   gravarEventoVirada(): void {
@@ -97,7 +99,7 @@ export class TransporteGravacao implements TransporteDoPainel {
       })
   }
 
-  fecharVelocidade(): void {
+  private fecharVelocidade(): void {
     const { dialogs } = this.servicos
     if (dialogs.isExibindoDialog(KEY_DIALOG_VELOCIDADE)) void dialogs.exibirDialog(false, KEY_DIALOG_VELOCIDADE)
   }

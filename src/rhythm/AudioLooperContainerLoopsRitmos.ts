@@ -30,6 +30,11 @@ export interface ServicosLooperRitmos {
   getGravador(): GravadorRitmos | null
 }
 
+export interface OpcoesTocarLoop extends OpcoesTocarLooper {
+  /** Beats that are over already: it joins in the middle. */
+  batidaInicial?: number
+}
+
 const FADE_SAIDA_MAIN: Milissegundos = 100
 
 /** Repeats a rhythm loop at the common tempo. A fill takes the main part's place and gives it back, both on the beat. */
@@ -38,6 +43,8 @@ export class AudioLooperContainerLoopsRitmos extends AudioLooperContainer<Params
   readonly vnSoando = signal<LoopSoando | null>(null)
   /** A fill is wanted with the next beat, or with the next start. */
   readonly vnIsViradaPedida = signal(false)
+  /** A recording's loop is as loud as it was then. */
+  private volumeSoando = 1
   private streamVirada: StreamId | null = null
   private isVirada = false
 
@@ -72,10 +79,21 @@ export class AudioLooperContainerLoopsRitmos extends AudioLooperContainer<Params
     return volume * (loop?.preVolFactor ?? 1)
   }
 
-  override play(gravar: boolean, soundKey: SoundKey, params: ParamsLoopRitmo, volume: number, opcoes: OpcoesTocarLooper = {}): StreamId {
-    const stream = super.play(gravar, soundKey, params, volume, { ...opcoes, skipInicialPorc: this.getInicioMain(soundKey) })
+  override play(
+    gravar: boolean,
+    soundKey: SoundKey,
+    params: ParamsLoopRitmo,
+    volume: number,
+    { batidaInicial = 0, ...opcoes }: OpcoesTocarLoop = {},
+  ): StreamId {
+    this.volumeSoando = volume
+    const decorrido = (batidaInicial * 60) / params.bpm
+    const skipInicialPorc = this.getPosicaoMain(soundKey, decorrido)
+    const stream = super.play(gravar, soundKey, params, volume, { ...opcoes, skipInicialPorc })
     const loop = this.servicos.getLoop(params.tipoLoopRitmo)
-    if (stream > 0 && loop) this.vnSoando.value = { loop, bpm: params.bpm, inicio: this.inicio, proximaBatida: 0 }
+    this.inicio -= decorrido
+    if (stream > 0 && loop)
+      this.vnSoando.value = { loop, bpm: params.bpm, inicio: this.inicio, proximaBatida: Math.ceil(batidaInicial - 0.01) }
     return stream
   }
 
@@ -108,6 +126,7 @@ export class AudioLooperContainerLoopsRitmos extends AudioLooperContainer<Params
   }
 
   override setVolume(volume: number, opcoes: { pan?: number | null } = {}): void {
+    this.volumeSoando = volume
     super.setVolume(volume, opcoes)
     const [esquerda, direita] = this.getNiveis()
     if (this.isVirada) this.soundPlayer.setVolume(this.streamVirada, esquerda, direita, volume, this.vnPan.peek())
@@ -141,14 +160,14 @@ export class AudioLooperContainerLoopsRitmos extends AudioLooperContainer<Params
 
   private tocarMain(quando: Segundos, isSurgindo: boolean): StreamId {
     const chave = this.soundKeyAtual
-    return (this.futureStreamIdAtual = this.tocarNaHora(chave, quando, -1, isSurgindo ? 0 : this.getInicioMain(chave)))
+    return (this.futureStreamIdAtual = this.tocarNaHora(chave, quando, -1, isSurgindo ? 0 : this.getPosicaoMain(chave)))
   }
 
   /** What comes too late begins where it would be by now. */
   private tocarNaHora(soundKey: SoundKey, quando: Segundos, loop: number, skip: number): StreamId {
     const [esquerda, direita] = this.getNiveis()
     const atraso = Math.max(0, this.soundPlayer.relogio - quando)
-    return this.soundPlayer.play(this.idGrupoSom, soundKey, esquerda, direita, this.vnVolume.peek(), {
+    return this.soundPlayer.play(this.idGrupoSom, soundKey, esquerda, direita, this.volumeSoando, {
       pan: this.vnPan.peek(),
       loop,
       quando,
@@ -157,7 +176,7 @@ export class AudioLooperContainerLoopsRitmos extends AudioLooperContainer<Params
   }
 
   private getNiveis(): readonly [esquerda: number, direita: number] {
-    const { a, b } = calcVolComPan(this.vnPan.peek(), this.ajustarVolume(this.vnVolume.peek(), null))
+    const { a, b } = calcVolComPan(this.vnPan.peek(), this.ajustarVolume(this.volumeSoando, null))
     return [a, b]
   }
 
@@ -165,10 +184,12 @@ export class AudioLooperContainerLoopsRitmos extends AudioLooperContainer<Params
     return this.soundPlayer.soundMaps.get(this.idGrupoSom)?.get(soundKey)?.amostra ?? null
   }
 
-  /** Behind the round that fades in. */
-  private getInicioMain(soundKey: SoundKey): number {
+  /** Where the main part stands after so long, as a share of the sound. The round that fades in lies before its beginning. */
+  private getPosicaoMain(soundKey: SoundKey, decorrido: Segundos = 0): number {
     const amostra = this.getAmostra(soundKey)
-    return amostra?.loop ? amostra.loop.inicio / amostra.buffer.duration : 0
+    if (!amostra?.loop) return 0
+    const { inicio, fim } = amostra.loop
+    return (inicio + (decorrido % (fim - inicio))) / amostra.buffer.duration
   }
 
   // ── Recording ──

@@ -72,7 +72,7 @@ function ViradaAutomatica({ loops }: { loops: GerenciadorLoops }) {
       height={74}
       corBtnSelecionado={VERMELHO}
       usarScroll
-      idxAtual={COMPASSOS.findIndex(n => n === loops.vnNumCompassosViradaAutomatica.value)}
+      idxAtual={(COMPASSOS as readonly (number | null)[]).indexOf(loops.vnNumCompassosViradaAutomatica.value)}
       btns={COMPASSOS.map(n => ({
         tit: n === null ? Strings.labelDesligadoUltraCompact.toUpperCase() : String(n),
         onTap: () => loops.setNumCompassosViradaAutomatica(n),

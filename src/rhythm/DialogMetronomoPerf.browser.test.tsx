@@ -49,6 +49,8 @@ afterEach(() => {
   raiz.remove()
 })
 
+/** The dialog's code is fetched when it first opens. */
+const ESPERA_ABRIR = 8000
 const achar = (texto: string) => {
   const e = [...raiz.querySelectorAll<HTMLElement>('[role=button], span')].find(el => el.textContent?.trim() === texto)
   if (!e) throw new Error(`No "${texto}"`)
@@ -59,7 +61,7 @@ const bolas = () => [...raiz.querySelectorAll('.bolinhas-compasso circle')]
 
 test('it starts, shows the clicks that sound, and closes when it is stopped', async () => {
   abrir()
-  await vi.waitFor(() => achar('START').click())
+  await vi.waitFor(() => achar('START').click(), ESPERA_ABRIR)
   await vi.waitFor(() => achar('STOP'))
   const acesas = new Set<number>()
   await vi.waitFor(() => {
@@ -73,7 +75,7 @@ test('it starts, shows the clicks that sound, and closes when it is stopped', as
 
 test('a moving picker redraws the balls at once, and the bar changes when it rests', async () => {
   abrir()
-  await vi.waitFor(() => achar('START').click())
+  await vi.waitFor(() => achar('START').click(), ESPERA_ABRIR)
   await vi.waitFor(() => achar('STOP'))
   const antes = metronomo.looperMetronomo.soundKeyAtual
   metronomo.tempo.value = 6
@@ -86,7 +88,7 @@ test('a moving picker redraws the balls at once, and the bar changes when it res
 
 test('the click sounds are a page of their own, and the way back restores the title', async () => {
   abrir()
-  await vi.waitFor(() => achar('WoodBlock 1').click())
+  await vi.waitFor(() => achar('WoodBlock 1').click(), ESPERA_ABRIR)
   await vi.waitFor(() => expect(titulo()).toBe('Sound Effect'))
   achar('Clap').click()
   await vi.waitFor(() => expect(metronomo.efeitoSonoroAtual.tipo).toBe('Palmas'))

@@ -1,4 +1,4 @@
-import { computed, type ReadonlySignal, signal } from '@preact/signals'
+import { type ReadonlySignal, signal } from '@preact/signals'
 import { BancoModelFirestore } from '../foundation/BancoModelFirestore'
 import { getCurrentCountryCode } from '../foundation/dispositivo'
 import { type AddModelFromFirestoreMixin, FirestoreUtils } from '../foundation/FirestoreUtils'
@@ -15,8 +15,6 @@ import { getLoopDefault } from './getLoopDefault'
 import { LoopRitmo } from './LoopRitmo'
 import type { RessincronizadorRitmos } from './RessincronizadorRitmos'
 import { TipoCatLoopRitmo } from './TipoCatLoopRitmo'
-
-export const VAL_DEF_VOLUME_LOOPS = 1
 
 const KEY_VOLUME = 'KEY_VOLUME_LOOPS'
 const KEY_PAN = 'KEY_PAN_LOOPS'
@@ -91,7 +89,7 @@ export class GerenciadorLoops implements AddModelFromFirestoreMixin {
       getGravador: () => servicos.getGravador(),
     })
     const { prefs } = GerenciadorPreferences
-    this.setVolume(prefs?.getDouble(KEY_VOLUME) ?? VAL_DEF_VOLUME_LOOPS, { pan: prefs?.getDouble(KEY_PAN) ?? 0, salvarPrefs: false })
+    this.setVolume(prefs?.getDouble(KEY_VOLUME) ?? 1, { pan: prefs?.getDouble(KEY_PAN) ?? 0, salvarPrefs: false })
     this.engineRitmosEstilos = new EngineRitmosPlayEstilos(this.looperRitmos, {
       getRelogio: () => soundPlayerFX.relogio,
       getRelogioOuvido: () => soundPlayerFX.relogioOuvido,
@@ -105,9 +103,6 @@ export class GerenciadorLoops implements AddModelFromFirestoreMixin {
   set loopAtual(loop: LoopRitmo) {
     this.vnLoopAtual.value = loop
   }
-
-  /** The current loop plays. */
-  readonly vnIsTocandoAtual = computed(() => this.looperRitmos.vnSoando.value?.loop.id === this.vnLoopAtual.value.id)
 
   // ── Catalogue ──
 

@@ -1,5 +1,4 @@
 import type { ObjetoJson } from '../foundation/colecoes'
-import { gerenciadorDownloads } from '../foundation/GerenciadorDownloads'
 import {
   type CamposModel,
   exigirInteiro,
@@ -143,7 +142,8 @@ export class LoopRitmo extends ModelFirestore {
   }
 
   /** Fetches the pack that holds it. Loops of one region share a pack, so they share its download. */
-  baixar(onComplete: OnComplete, onProgress: OnProgress): Promise<string | null> {
+  async baixar(onComplete: OnComplete, onProgress: OnProgress): Promise<string | null> {
+    const { gerenciadorDownloads } = await import('../foundation/GerenciadorDownloads')
     const pacote = this.getIdPosfixoAssetPackGrupo()
     const ouvir = ModelFirestore.getDefaultDownloadCallback(sucesso => {
       // A pack without this loop would be fetched again and again.

@@ -7,10 +7,14 @@ import type { Segundos } from '../foundation/unidades'
 import { ArmazemPreferencias } from '../platform/ArmazemPreferencias'
 import { wav } from '../platform/sampler/apoioTestes'
 import { SoundPlayerVK } from '../platform/sampler/SoundPlayerVK'
+import { ArquivoSom, FAIXAS } from '../recording/ArquivoSom'
+import type { Evento } from '../recording/eventos'
+import { HeaderGravacao } from '../recording/HeaderGravacao'
 import { GerenciadorLoops } from './GerenciadorLoops'
 import { GerenciadorMetronomo } from './GerenciadorMetronomo'
 import type { GravadorRitmos } from './GravadorRitmos'
 import type { LoopRitmo } from './LoopRitmo'
+import { LoopsGravados } from './LoopsGravados'
 import { RessincronizadorRitmos } from './RessincronizadorRitmos'
 
 if (!ResourceManager.isInicializado) ResourceManager.inicializar({ ...fatosDaJanela(), locale: 'en-US' })
@@ -111,7 +115,7 @@ function golpes(dados: Float32Array, limiar: number): Golpe[] {
   for (let i = 0; i < dados.length; i++) {
     if (Math.abs(dados[i] ?? 0) < limiar) continue
     achados.push({ em: i / TAXA, nivel: Math.round(Math.max(...dados.subarray(i, i + 200).map(Math.abs)) * 20) / 20 })
-    i += 0.05 * TAXA
+    i += 0.15 * TAXA
   }
   return achados
 }
@@ -206,4 +210,43 @@ test('the metronome starts and stops with the loop, takes its beats a bar and it
   )
   loops.handleTapTileDialogLoops(VALSA)
   expect([loops.looperRitmos.vnIsExecutando.value, looper.vnIsExecutando.value]).toEqual([false, false])
+})
+
+test('a recording plays its own loop with its fill, whatever is chosen now, and follows a change of speed', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  pararRelogios()
+  const { loops, player, ouvir } = await montar(14)
+  loops.loopAtual = loops.vnMapLoops.value.get(VALSA) as LoopRitmo
+  const vnVelocidade = signal(1)
+  const base = { trackId: FAIXAS.loop, timestamp: 0 }
+  const ligar = { ...base, tipo: 'LoopOn', id: ROCK, bpm: 160, volume: 0.5, iniciarComVirada: 1 } as const
+  const eventos: Evento[] = [{ ...ligar, id: 'nunca_existiu' }, ligar]
+  // The recording begins one second into the rendering.
+  const posicao = () => Math.round((player.relogio - 1) * 1e6 + Math.max(0, player.relogio - 7) * 0.25e6)
+  const gravados = new LoopsGravados({
+    loops,
+    getRelogio: () => player.relogio,
+    getReprodutor: () => ({ vnVelocidade, getElapsedTimeUs: posicao }),
+    garantirLoop: async () => true,
+  })
+  await gravados.preparar(new ArquivoSom(new HeaderGravacao(), [{ trackId: FAIXAS.loop, eventos }]))
+  const som = await ouvir(
+    [
+      [0.9, () => gravados.onReproducaoIniciada(false, 1)],
+      [0.9, () => gravados.onEvento(ligar, 1)],
+      [7, () => void (vnVelocidade.value = 1.25)],
+      [7.02, () => vi.waitFor(() => expect(loops.looperRitmos.vnSoando.value?.bpm).toBe(200))],
+      [12.9, () => gravados.onEvento({ ...base, tipo: 'LoopOff' }, 13)],
+    ],
+    0.08,
+  )
+  const normais = som.filter(g => g.em < 7)
+  expect(normais[0]?.em).toBeCloseTo(1, 3)
+  expect(Math.max(...desvios(normais, 1, 0.375))).toBeLessThan(0.0005)
+  expect(normais.slice(1, 9).map(g => g.nivel)).toEqual([0.1, 0.1, 0.1, 0.4, 0.2, 0.2, 0.2, 0.3])
+  const rapidos = som.filter(g => g.em > 7.1)
+  expect(rapidos.length).toBeGreaterThan(15)
+  // Six seconds of the recording are sixteen beats; then they come every 0.3 seconds.
+  expect(Math.max(...desvios(rapidos, 7, 0.3))).toBeLessThan(0.015)
+  expect(som.at(-1)?.em).toBeLessThan(13.01)
 })

@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals'
 import type { ComponentType } from 'preact'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
+import type { GerenciadorLicoes } from '../lessons/motor/GerenciadorLicoes'
 import type { GerenciadorMidi } from '../midi/GerenciadorMidi'
 import type { PainelCentral2State } from '../panel/PainelCentral2State'
 import type { PlatePianoKorvelBaixariaState } from '../panel/PlatePianoKorvelBaixariaState'
@@ -40,6 +41,10 @@ export class AccordionScreenNewState {
   gerenciadorMetronomo!: GerenciadorMetronomo
   /** Comes with the panel. */
   gerenciadorMidi: GerenciadorMidi | null = null
+  /** Null until somebody wants to learn. */
+  gerenciadorLicoes: GerenciadorLicoes | null = null
+  /** A lesson that is being played takes the way back for itself; false leaves it to the others. */
+  aoVoltar: (() => boolean) | null = null
 
   /** Recorder and player; null until their code is there. */
   gerenciadorGravacao: GerenciadorGravacao | null = null
@@ -53,6 +58,8 @@ export class AccordionScreenNewState {
   readonly vnVistaPainel = signal<ComponentType<{ tela: AccordionScreenNewState }> | null>(null)
   /** Play and record at the edge of the instrument. */
   readonly vnVistaTransporte = signal<ComponentType | null>(null)
+  /** A lesson as it is played: falling notes, lit keys, countdown and pause. */
+  readonly vnVistaLicoes = signal<ComponentType | null>(null)
   /** Lays plate, panel and keys out together. */
   ajusteLayout!: AjusteLayout
 

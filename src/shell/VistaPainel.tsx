@@ -10,6 +10,7 @@ import { ouvirDoisDedos } from './ouvirDoisDedos'
 export function VistaPainel({ tela }: { tela: AccordionScreenNewState }) {
   const rodo = useRef<HTMLDivElement>(null)
   const VistaTransporte = tela.vnVistaTransporte.value
+  const VistaLicoes = tela.vnVistaLicoes.value
   useLayoutEffect(() => (rodo.current?.parentElement ? ouvirDoisDedos(tela, rodo.current.parentElement) : undefined), [tela])
   return (
     <>
@@ -17,6 +18,7 @@ export function VistaPainel({ tela }: { tela: AccordionScreenNewState }) {
       {tela.teclado && <CamadasSobreTeclado tela={tela} teclado={tela.teclado} />}
       {tela.pc && <PainelCentral2Widget state={tela.pc} />}
       {VistaTransporte && <VistaTransporte />}
+      {VistaLicoes && <VistaLicoes />}
       <CamadasSobrePainel tela={tela} />
       <div ref={rodo} class="instrumento__rodo">
         <AnimRodoWidget chave={tela.kAnimRodoTema} />

@@ -30,7 +30,10 @@ export function completarInstrumento(tela: AccordionScreenNewState, perguntarSeS
     erro => console.error('The recorder could not be loaded', erro),
   )
   const { gerenciadorDialogs: dialogs, gerenciadorLayout } = tela
-  new BotaoVoltar({ dialogs, sobreposicoes: gerenciadorLayout.sobreposicoes, semDialog: perguntarSeSai }).iniciar()
+  const semDialog = () => {
+    if (!tela.aoVoltar?.()) perguntarSeSai()
+  }
+  new BotaoVoltar({ dialogs, sobreposicoes: gerenciadorLayout.sobreposicoes, semDialog }).iniciar()
   return ritmos
 }
 

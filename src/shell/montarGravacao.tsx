@@ -50,7 +50,6 @@ export function montarGravacao(tela: AccordionScreenNewState): void {
     rascunho: new RascunhoGravacao(),
     audio,
     dialogs,
-    getAncora: () => tela.pc?.btnPlayAttrs.key ?? null,
   })
   tela.gerenciadorGravacao = gravacao
   tela.reproducaoGravacoes = reproducao

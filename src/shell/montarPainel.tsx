@@ -1,6 +1,7 @@
 import { batch, effect } from '@preact/signals'
 import { KEY_DIALOG_ARPEJADOR } from '../accompaniment/arpejador/keyDialogArpejador'
 import { KEY_DIALOG_MODO_ESCALA_TECLAS } from '../accompaniment/escalas/keyDialogModoEscala'
+import { criarAbrirLicoes } from '../lessons/telas/criarAbrirLicoes'
 import type { BotaoPCAttrs } from '../panel/BotaoPCAttrs'
 import { PainelCentral2State } from '../panel/PainelCentral2State'
 import { KEY_DIALOG_EXIBIR_NOTAS } from '../presentation/nomes/keyDialogExibirNotas'
@@ -38,6 +39,7 @@ export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State
   painel.ligarComandos({
     abrirGaleria: criarAbrirGaleria(tela),
     abrirMixer: () => abrirMixer(),
+    abrirModoAprendizagem: criarAbrirLicoes(tela),
     abrirMetronomo: criarAbrirMetronomo({
       dialogs,
       metronomo,

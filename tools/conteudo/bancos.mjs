@@ -8,12 +8,29 @@ import { midiDaTecla } from './teclas.mjs'
 
 export const lerReceitas = async () => JSON.parse(await readFile(join(RAIZ, 'content/bancos/bancos.json'), 'utf8'))
 
-const OFICIO = ['amostra', 'bancos', 'cordas', 'eletrico', 'ogg', 'onda', 'pad', 'piano', 'soundfont', 'teclas']
+/** The parts of the builder that every bank passes through, and those that only one kind of instrument needs. */
+const OFICIO = ['amostra', 'bancos', 'ogg', 'onda', 'teclas']
+const MESTRES = {
+  eletrico: ['eletrico'],
+  laminas: ['laminas'],
+  orgao: ['orgao'],
+  pad: ['pad'],
+  piano: ['cordas', 'piano', 'timbre'],
+  sintetizador: ['pad', 'sintetizador'],
+  soundfont: ['soundfont', 'timbre'],
+}
+
+const lidos = new Map()
+function lerOficio(nome) {
+  if (!lidos.has(nome)) lidos.set(nome, readFile(new URL(`./${nome}.mjs`, import.meta.url)))
+  return lidos.get(nome)
+}
 
 /** What a bank is made of: its recipe's sound and the builder itself. A bank with the same mark needn't be built again. */
-async function marca({ som, teclas, volume, qualidade }) {
+export async function marca({ som, teclas, volume, qualidade }) {
   const hash = createHash('sha256').update(JSON.stringify({ som, teclas, volume, qualidade }))
-  for (const nome of OFICIO) hash.update(await readFile(new URL(`./${nome}.mjs`, import.meta.url)))
+  const mestres = [som, ...(som.camadas ?? [])].flatMap(({ tipo = som.tipo }) => MESTRES[tipo])
+  for (const nome of [...OFICIO, ...new Set(mestres)]) hash.update(await lerOficio(nome))
   return hash.digest('hex').slice(0, 16)
 }
 
@@ -53,7 +70,7 @@ export async function construirBanco(receita, pasta, oficina, avancar) {
     const maisPerto = midi => notas.reduce((a, b) => (Math.abs(b - midi) <= Math.abs(a - midi) ? b : a))
     trabalhos = combinarCores(ouvidas).map(corda => ({
       funcao: 'gravarCorda',
-      dados: { corda, presenca: som.presenca, teclas: teclas.filter(t => maisPerto(t.midi) === corda.midi) },
+      dados: { corda, som, teclas: teclas.filter(t => maisPerto(t.midi) === corda.midi) },
     }))
   } else {
     trabalhos = teclas.map(({ tecla, duracao }) => ({ funcao: 'gravarTecla', dados: { tecla, duracao, som } }))

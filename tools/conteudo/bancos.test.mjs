@@ -1,10 +1,13 @@
+import { mkdtemp, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { beforeAll, describe, expect, it } from 'vitest'
+import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { BancoSom } from '../../src/sound/BancoSom'
 import { CategoriaInstrumentoBancoSom } from '../../src/sound/CategoriaInstrumentoBancoSom'
 import { construirBanco, lerReceitas, teclasDe } from './bancos.mjs'
 import { PASTA_BANCOS } from './caminhos.mjs'
 import { montarCatalogos } from './catalogos.mjs'
+import { medirBanco } from './medir.mjs'
 import { Oficina } from './oficina.mjs'
 import { idPacote } from './pacotes.mjs'
 
@@ -73,6 +76,36 @@ describe.each(embutidos.map(({ id }) => id))('%s', id => {
 it('the built-in instruments are equally loud', () => {
   const medias = [...medidas.values()].map(teclas => teclas.reduce((soma, m) => soma + m.presenca, 0) / teclas.length)
   expect(extensao(medias)).toBeLessThan(1)
+})
+
+describe('downloadable instruments', () => {
+  let pasta
+  const oficina = new Oficina(2)
+  beforeAll(async () => void (pasta = await mkdtemp(join(tmpdir(), 'bancos-'))))
+  afterAll(() => Promise.all([oficina.fechar(), rm(pasta, { recursive: true, force: true })]))
+
+  // One of each way to make a sound; two keys tell whether it works.
+  it.each([
+    ['trumpet_1', 'held, recorded'],
+    ['violin_1', 'one bow long, recorded'],
+    ['acoustic_bass_2', 'plucked, an octave below its key'],
+    ['celesta_1', 'struck, computed'],
+    ['game_lead_1', 'held, computed'],
+    ['hard_rock_2', 'held, partial by partial'],
+  ])(
+    '%s (%s) is in tune and ends or repeats cleanly',
+    async id => {
+      const receita = { ...receitas.find(r => r.id === id), teclas: [25, 26] }
+      await construirBanco(receita, join(pasta, id), oficina, () => {})
+      for (const m of await medirBanco(join(pasta, id), receita.som)) {
+        expect(m.silencio).toBeLessThan(2)
+        expect(Math.abs(m.cents)).toBeLessThan(5)
+        if (!m.loop) expect(m.fim).toBeLessThan(0.0005)
+        else expect(m).toSatisfy(({ estalo, oscilacao }) => estalo < 0 && oscilacao < 1.4)
+      }
+    },
+    30_000,
+  )
 })
 
 it('the catalogues hold what the instrument reads', async () => {

@@ -2,7 +2,7 @@
 import { readFile } from 'node:fs/promises'
 import { createRequire } from 'node:module'
 import { SoundBankLoader, SpessaSynthProcessor } from 'spessasynth_core'
-import { amplificar, filtrar, linear, passaAltas, pico, reamostrar, sonoridade, TAXA } from './onda.mjs'
+import { amplificar, decibeis, filtrar, linear, passaAltas, pico, ponderarK, reamostrar, sonoridade, TAXA } from './onda.mjs'
 import { criarSorteio, faixa } from './sintese.mjs'
 
 const KITS = { padrao: 0, estudio: 8, potente: 16, eletronica: 24, oitoZeroOito: 25, jazz: 32, escovas: 40, orquestra: 48 }
@@ -194,6 +194,15 @@ function limitar(canais, teto) {
   }
 }
 
+/** Rounds off the first millisecond of a hard stroke: the ear takes it for the same stroke, and the limiter has less to hold. */
+function arredondar(canal, teto) {
+  const joelho = teto * 0.85
+  for (let i = 0; i < canal.length; i++) {
+    const acima = (Math.abs(canal[i]) - joelho) / (teto - joelho)
+    if (acima > 0) canal[i] = Math.sign(canal[i]) * (joelho + (teto - joelho) * Math.tanh(acima))
+  }
+}
+
 async function mixar(batidas, segundos, receita) {
   const { bpm, kit = 'estudio', humano = 1, sala = 0.42, niveis = {}, atrasos = {} } = receita
   const n = Math.ceil(segundos * TAXA)
@@ -232,9 +241,22 @@ async function mixar(batidas, segundos, receita) {
   return seco
 }
 
-/** A loudness of the loops that lets a piano stand in front of them. */
-const SONORIDADE = -21
-const TETO = 0.8
+/** Loudness of the loudest 0.4 seconds: a loop with few strokes strikes as hard as one with many. */
+function momentoMaisForte(onda) {
+  const ouvida = ponderarK(onda)
+  const [janela, passo] = [0.4 * TAXA, 0.05 * TAXA]
+  let maior = 0
+  for (let em = 0; em + janela <= ouvida.length; em += passo) {
+    let soma = 0
+    for (let i = em; i < em + janela; i++) soma += ouvida[i] ** 2
+    maior = Math.max(maior, soma / janela)
+  }
+  return -0.691 + decibeis(maior)
+}
+
+/** That lets a piano stand in front of the drums. */
+const SONORIDADE = -19.5
+const TETO = 0.7
 
 /**
  * Renders the file of a loop: its bars, and behind them the fill with the first beat to which it leads. The bars are played twice over and
@@ -273,9 +295,9 @@ export async function tocarLoop(receita) {
   const canais = await mixar(soando, total + 0.1, receita)
   comprimir(canais, receita.compressor)
   const [de, ate] = [Math.round(main * batida * TAXA), Math.round(2 * main * batida * TAXA)]
-  const nivel = Math.max(...canais.map(c => sonoridade(c.slice(de, ate), 0, (ate - de) / TAXA)))
+  const nivel = Math.max(...canais.map(canal => momentoMaisForte(canal.subarray(de, ate))))
   const ganho = linear(SONORIDADE + (receita.volume ?? 0) - nivel)
-  for (const canal of canais) amplificar(canal, ganho)
+  for (const canal of canais) arredondar(amplificar(canal, ganho), 1.2 * TETO)
   limitar(canais, TETO)
   const fim = de + Math.round((main + espaco) * batida * TAXA)
   return canais.map(canal => {

@@ -4,13 +4,13 @@ import { join } from 'node:path'
 import { lerReceitas } from './bancos.mjs'
 import { EDICAO, PUBLICO, RAIZ } from './caminhos.mjs'
 import { itensLoops } from './loops.mjs'
+import { lerSanfonas, nomesEmLinguas } from './sanfonas.mjs'
 
 const cor = hex => (hex ? { corRepresentativa: Number.parseInt(hex, 16) } : {})
-const nomes = ([EN, PT, ES]) => ({ EN, PT, ES })
 
 const itemBanco = ({ id, nomes: lista, downloads, cor: hex, miniatura, data, categoria }) => ({
   id,
-  mapNomes: nomes(lista),
+  mapNomes: nomesEmLinguas(lista),
   numDownloads: downloads,
   ...cor(hex),
   idThumb: miniatura,
@@ -22,7 +22,7 @@ const itemBanco = ({ id, nomes: lista, downloads, cor: hex, miniatura, data, cat
 
 const itemSanfona = (receitas, { id, nomes: lista, downloads, cor: hex, data, tags, bancos }) => ({
   id,
-  mapNomes: nomes(lista),
+  mapNomes: nomesEmLinguas(lista),
   numDownloads: downloads,
   ...cor(hex),
   date: data,
@@ -38,6 +38,7 @@ const ler = async chave => JSON.parse(await readFile(join(RAIZ, `content/catalog
 
 export async function montarCatalogos() {
   const receitas = await lerReceitas()
+  const vozes = (await lerSanfonas()).map(({ voz }) => voz)
   const documento = (tipoModelFirestore, itens) => ({
     versao: 1,
     tipoModelFirestore,
@@ -46,7 +47,7 @@ export async function montarCatalogos() {
   return {
     sanfonas_2: documento(
       'Sanfona',
-      (await ler('sanfonas_2')).map(linha => itemSanfona(receitas, linha)),
+      (await ler('sanfonas_2')).map(linha => itemSanfona([...receitas, ...vozes], linha)),
     ),
     bancos_de_som_3: documento('BancoSom', receitas.map(itemBanco)),
     loops_2: documento('LoopRitmo', await itensLoops()),

@@ -12,8 +12,9 @@ import { passoDemonstracoes } from './demonstracoes.mjs'
 import { construirPacoteLoops, passoLoops, passoPacotesLoops } from './loops.mjs'
 import { passoMusicas } from './musicas.mjs'
 import { Oficina } from './oficina.mjs'
-import { construirPacote, listarPacotes } from './pacotes.mjs'
+import { construirPacote, descartarPacotesVelhos, listarPacotes } from './pacotes.mjs'
 import { Barra } from './progresso.mjs'
+import { construirPacoteSanfonas, passoPacotesSanfonas, passoSanfonas } from './sanfonas.mjs'
 
 /** One step a kind of content: what it is called, how much there is, and the work, which reports every finished piece. */
 const PASSOS = [
@@ -36,6 +37,7 @@ const PASSOS = [
       total: receitas.flatMap(teclasDe).length,
       fazer: async avancar => {
         for (const receita of receitas) await construirBanco(receita, join(PASTA_BANCOS, receita.id), oficina, avancar)
+        await descartarPacotesVelhos()
       },
     }
   },
@@ -43,6 +45,7 @@ const PASSOS = [
   passoMusicas,
   passoDemonstracoes,
   passoLoops,
+  passoSanfonas,
 ]
 
 async function passoPacotes(oficina) {
@@ -59,7 +62,7 @@ async function passoPacotes(oficina) {
 export async function construirConteudo({ tudo = false } = {}) {
   const oficina = new Oficina()
   try {
-    for (const passo of tudo ? [...PASSOS, passoPacotes, passoPacotesLoops] : PASSOS) {
+    for (const passo of tudo ? [...PASSOS, passoPacotes, passoPacotesLoops, passoPacotesSanfonas] : PASSOS) {
       const { titulo, total, fazer } = await passo(oficina)
       await fazer(new Barra(titulo, total).avancar)
     }
@@ -73,7 +76,7 @@ export async function construirPacotePedido(id) {
   const receitas = (await listarPacotes()).get(id)
   const oficina = new Oficina()
   try {
-    if (!receitas) return await construirPacoteLoops(id, oficina)
+    if (!receitas) return (await construirPacoteLoops(id, oficina)) || (await construirPacoteSanfonas(id, oficina))
     await construirPacote(id, receitas, oficina, () => {})
     return true
   } finally {

@@ -38,24 +38,23 @@ export function lerVoz(texto, compasso) {
   return { notas, passos: em }
 }
 
-/** In the order, "^" plays the right hand an octave higher and "=" doubles it there. */
-function arranjar(altura, modo) {
-  return { '': [altura], '^': [altura + 12], '=': [altura, altura + 12] }[modo]
-}
-
-/** Every note with its beginning and end as shares of the whole song. */
+/** Every note with its beginning and end as shares of the whole song. In the order, "=" doubles the right hand an octave higher. */
 function montar({ compasso, ordem, partes }) {
   const notas = []
   let agora = 0
   for (const item of ordem.split(' ')) {
-    const [, nome, modo] = /^(.+?)([=^]?)$/.exec(item)
+    const [, nome, dobra] = /^(.+?)(=?)$/.exec(item)
     const { livre, passo = 1, ...maos } = partes[nome]
-    const vozes = Object.entries(maos).map(([mao, texto]) => [mao, lerVoz(texto, livre ? 0 : compasso)])
+    // "@V" takes over that hand of another part.
+    const vozes = Object.entries(maos).map(([mao, texto]) => {
+      const notacao = texto.startsWith('@') ? partes[texto.slice(1)][mao] : texto
+      return [mao, lerVoz(notacao, livre ? 0 : compasso)]
+    })
     const passos = vozes[0][1].passos
     if (vozes.some(([, voz]) => voz.passos !== passos)) throw new Error(`The hands of ${nome} don't end together`)
     for (const [mao, voz] of vozes)
       for (const { altura, em, dura } of voz.notas)
-        for (const a of arranjar(altura, mao === 'direita' ? modo : ''))
+        for (const a of dobra && mao === 'direita' ? [altura, altura + 12] : [altura])
           notas.push({ altura: a, forca: FORCA[mao], de: agora + em * passo, ate: agora + (em + dura) * passo })
     agora += passos * passo
   }

@@ -2,7 +2,8 @@
 import { readdir, readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
-import { PASTA_BANCOS } from './caminhos.mjs'
+import { lerReceitas } from './bancos.mjs'
+import { CACHE, PASTA_BANCOS } from './caminhos.mjs'
 import { decodificar, desembrulhar } from './ogg.mjs'
 import { alturaOuvida, ataque, decibeis, espectro, fundamental, passaAltas, pico, ponderarK, sonoridade, TAXA } from './onda.mjs'
 import { frequenciaTecla } from './teclas.mjs'
@@ -75,14 +76,14 @@ export async function picoDezNotas({ pasta, teclas }) {
   return maior
 }
 
-export async function medirBanco(pasta) {
+export async function medirBanco(pasta, { oitava = 0 } = {}) {
   const metadados = JSON.parse(await readFile(join(pasta, 'metadados.json'), 'utf8'))
   const teclas = (await readdir(pasta)).filter(nome => nome.endsWith('.xaud')).map(nome => Number.parseInt(nome, 10))
   const medidas = []
   for (const tecla of teclas.sort((a, b) => a - b)) {
     const { channels, sampleRate } = await lerTecla(pasta, tecla)
     const onda = channels[0]
-    const f0 = frequenciaTecla(tecla)
+    const f0 = frequenciaTecla(tecla) * 2 ** oitava
     const loop = metadados[tecla]?.loop ?? null
     medidas.push({
       tecla,
@@ -105,10 +106,12 @@ export async function medirBanco(pasta) {
 }
 
 if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
-  const ids = process.argv.length > 2 ? process.argv.slice(2) : await readdir(PASTA_BANCOS)
-  for (const id of ids) {
+  const receitas = await lerReceitas()
+  const embutidos = receitas.filter(({ embutido }) => embutido).map(({ id }) => id)
+  for (const id of process.argv.length > 2 ? process.argv.slice(2) : embutidos) {
+    const pasta = join(embutidos.includes(id) ? PASTA_BANCOS : join(CACHE, 'bancos'), id)
     console.log(`\n${id}\nkey  seconds  silence ms  cents   LUFS   peak  brightness  dB lost in 1 s  click dB  swell dB`)
-    const medidas = await medirBanco(join(PASTA_BANCOS, id))
+    const medidas = await medirBanco(pasta, receitas.find(r => r.id === id)?.som)
     for (const m of medidas)
       console.log(
         [
@@ -126,7 +129,7 @@ if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) 
       )
     const memoria = medidas.reduce((soma, m) => soma + m.segundos * m.canais * m.taxa * 4, 0)
     const presenca = medidas.reduce((soma, m) => soma + m.presenca, 0) / medidas.length
-    const dez = await picoDezNotas({ pasta: join(PASTA_BANCOS, id), teclas: medidas.map(m => m.tecla) })
+    const dez = await picoDezNotas({ pasta, teclas: medidas.map(m => m.tecla) })
     console.log(`loudness of a one-second note ${presenca.toFixed(1)} LUFS, decoded ${(memoria / 1e6).toFixed(1)} MB`)
     console.log(`ten notes together peak at ${dez.toFixed(2)} of full scale, at the default volume at ${(dez / 2).toFixed(2)}`)
   }

@@ -10,7 +10,7 @@ const fase = (k, v) => 2 * Math.PI * acaso(k, v)
  * Loop length near `segundos` in which the key's own period fits a whole number of times. It counts whole blocks of the Vorbis encoder,
  * so that even the encoder's faint traces are the same on both sides of the seam.
  */
-function voltas(f0, segundos) {
+export function voltas(f0, segundos) {
   const BLOCO = 1024
   const erro = amostras => {
     const turnos = (f0 * amostras) / TAXA

@@ -1,11 +1,14 @@
-// Instruments that are held: played from a General MIDI SoundFont, then given a stretch that repeats without a seam.
+// Recorded instruments, played from a General MIDI SoundFont. Those that are held get a stretch that repeats without a seam.
 import { readFile } from 'node:fs/promises'
 import { createRequire } from 'node:module'
 import { SoundBankLoader, SpessaSynthProcessor } from 'spessasynth_core'
-import { firmar, fundamental, reamostrar, semelhancas, TAXA } from './onda.mjs'
+import { alturaOuvida, firmar, fundamental, linear, reamostrar, semelhancas, TAXA } from './onda.mjs'
 import { frequenciaMidi } from './teclas.mjs'
+import { colorir } from './timbre.mjs'
 
 const sintetizadores = new Map()
+/** The MIDI controller that chooses among variations of a program. */
+const BANCO = 0
 
 /** One synthesizer a SoundFont and thread; `arquivo` is the name that the package gives the SoundFont. */
 async function abrir(arquivo) {
@@ -30,9 +33,10 @@ function emendar(onda, inicio, fim, largura, semelhanca) {
 }
 
 /** A SoundFont holds a note by repeating a fifth of a second. Its seams tick faintly at every turn, unless they are blended too. */
-function alisar({ banco, alisados }, programa) {
-  const preset = banco.presets.find(p => p.program === programa && p.bankMSB === 0 && !p.isGMGSDrum)
-  for (const { instrument } of preset?.zones ?? [])
+function alisar({ banco, alisados }, programa, variacao) {
+  const preset = banco.presets.find(p => p.program === programa && p.bankMSB === variacao && !p.isGMGSDrum)
+  if (!preset) throw new Error(`The SoundFont has no program ${programa} in its bank ${variacao}`)
+  for (const { instrument } of preset.zones)
     for (const { sample } of instrument?.zones ?? []) {
       if (!sample || alisados.has(sample)) continue
       alisados.add(sample)
@@ -51,16 +55,17 @@ function alisar({ banco, alisados }, programa) {
     }
 }
 
-async function tocar({ arquivo, programa, midi, forca, segundos }) {
+async function tocar({ arquivo, programa, variacao = 0, midi, forca, segundos }) {
   if (!sintetizadores.has(arquivo)) sintetizadores.set(arquivo, abrir(arquivo))
   const aberto = await sintetizadores.get(arquivo)
   const { synth } = aberto
-  alisar(aberto, programa)
+  alisar(aberto, programa, variacao)
   const bloco = 128
   const n = Math.ceil((segundos * TAXA) / bloco) * bloco
   const [esquerda, direita] = [new Float32Array(n), new Float32Array(n)]
   synth.stopAllChannels(true)
   for (let i = 0; i < 20; i++) synth.process(new Float32Array(bloco), new Float32Array(bloco))
+  synth.controllerChange(0, BANCO, variacao)
   synth.programChange(0, programa)
   synth.noteOn(0, midi, forca)
   for (let i = 0; i < n; i += bloco) synth.process(esquerda, direita, i, bloco)
@@ -85,9 +90,27 @@ export function fecharLoop(onda, { de = 1, menor = 1.6, maior = 3.2, mistura = 0
   return { onda: saida, loop: [s / TAXA, fim / TAXA] }
 }
 
-export async function tocarSoundfont({ midi, som: { soundfont: arquivo, programa, forca = 100, sustenta = true, segundos = 7, ...loop } }) {
-  const crua = await tocar({ arquivo, programa, midi, forca, segundos })
+/**
+ * `camadas`: further programs that sound with the first, each with its `oitava`, `nivel` in decibels and `timbre`. A held sound repeats
+ * (`repete`), or lasts for one bow or breath.
+ */
+export async function tocarSoundfont({ midi, som }) {
+  const { soundfont: arquivo, programa, variacao, forca = 100, sustenta = true, repete = sustenta, segundos = 7 } = som
+  const { camadas = [], timbre, ...loop } = som
   const f0 = frequenciaMidi(midi)
-  const onda = reamostrar(crua, f0 / fundamental(crua, f0, { inicio: sustenta ? 1 : 0.08 }))
-  return sustenta ? fecharLoop(firmar(onda), loop) : { onda, loop: null }
+  // A short note has no time to tell what its upper partials say.
+  const ouvir = (crua, altura) =>
+    sustenta || segundos < 2.5 ? fundamental(crua, altura, { inicio: sustenta ? 1 : 0.08 }) : alturaOuvida(crua, altura)
+  let onda
+  for (const { oitava = 0, nivel = 0, timbre, ...camada } of [{ programa, variacao, forca }, ...camadas]) {
+    const altura = f0 * 2 ** oitava
+    const crua = await tocar({ arquivo, forca, ...camada, midi: midi + 12 * oitava, segundos })
+    const certa = reamostrar(crua, altura / ouvir(crua, altura), crua.length)
+    const pronta = timbre ? colorir(certa, timbre) : certa
+    onda = onda ? onda.map((x, i) => x + linear(nivel) * pronta[i]) : pronta
+  }
+  if (sustenta) onda = firmar(onda)
+  if (timbre) onda = colorir(onda, timbre)
+  if (repete) return fecharLoop(onda, loop)
+  return sustenta ? { onda, loop: null, trecho: [0.1, 0.9], repouso: 0.75 } : { onda, loop: null }
 }

@@ -88,7 +88,7 @@ def gradientes():
 def feltro():
     """The red strip above the keys, tinted by the theme: pressed wool, 6 logical pixels high, tiles sideways."""
     rng = np.random.default_rng(7)
-    k, w, h = 6, 256, 6
+    w, h = 256, 6
     W, H = w * 3, h * 3 + 18
     S = 2
     campo = np.zeros((H * S, W * S))
@@ -174,7 +174,6 @@ def lateral_1():
     f = fotografar(L, A, esc * 2)
     f = {k: alongar(v, 76, 1280, 60) for k, v in f.items()}
     f = {k: v.reshape(640, 2, 80, 2).mean((1, 3)) for k, v in f.items()}
-    h = 640
     ref, base = np.median(f['difuso'][200:400, 20:40]), np.percentile(f['brilho'][200:400, 20:40], 10)
     c = relevo(f, ref, forca_brilho=0.6, base_brilho=base, forca_luz=0.4, contraste=1.4)
     gravar(PIANO, 'teclado/bg/lateral_teclado_pianokorvel_forma_1_9.webp', c)
@@ -275,7 +274,7 @@ for _n, (_perfil, _m, _c, _arq, _prev) in {
 
 def placa_1():
     """The fascia behind plate and panel: a lacquered board between two thin edges. With and without the case's arms."""
-    W, H = 268.0, 173.0
+    H = 173.0
     for arms, arquivo in ((True, 'bg_plate_forma_1_com_laterais.webp'), (False, 'bg_plate_forma_1_10.webp')):
         abrir(900)
         m = material('lacre', **NEUTRO)
@@ -317,8 +316,7 @@ def placa_1():
 
 def placa_moldura(arquivo, tipo):
     """Plates that stand between tall cheeks: a frame all round (3) or a bevelled board (4)."""
-    W, H, esc = 268.0, 173.0, 2
-    px, py, e, t, d, b = 536, 346, 50, 30, 486, 316
+    px, py, t, esc = 536, 346, 30, 2
     abrir(520)
     m = material('lacre', **NEUTRO)
     L, A = 70.0, 92.0
@@ -355,7 +353,7 @@ def placa_7():
     """The full-width console: a hood above, a flat field, a sill along the keys."""
     k = 2.4
     px, py = 1608, 519
-    W, H = px / k, py / k
+    H = py / k
     abrir(420)
     m = material('lacre', **NEUTRO)
     L = 60.0

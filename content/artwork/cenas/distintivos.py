@@ -7,7 +7,6 @@ import sys
 
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 from estudio import *  # noqa: F403
-from scipy.ndimage import gaussian_filter
 
 DIST = 'baixaria/badges/dividerbadges/'
 AA = 4

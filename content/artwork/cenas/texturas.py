@@ -473,14 +473,13 @@ def chapa_furada(nome, pasta, n, raio, hexagonal=True, tela=False, media=0.47):
         u, v = y % p / p - 0.5, x % p / p - 0.5
         fio = raio
         fase = lambda k: np.where(k % 2 == 0, 1.0, -1.0)
-        hh = np.where(np.abs(u) < fio, np.sqrt(np.clip(1 - (u / fio) ** 2, 0, 1)), -3) * fio + 0.5 * fio * fase(i) * np.cos(np.pi * (x / p)) 
+        hh = np.where(np.abs(u) < fio, np.sqrt(np.clip(1 - (u / fio) ** 2, 0, 1)), -3) * fio + 0.5 * fio * fase(i) * np.cos(np.pi * (x / p))
         hv = np.where(np.abs(v) < fio, np.sqrt(np.clip(1 - (v / fio) ** 2, 0, 1)), -3) * fio - 0.5 * fio * fase(j) * np.cos(np.pi * (y / p))
         z = np.maximum(hh, hv)
         dentro = (np.abs(u) < fio) | (np.abs(v) < fio)
         z = np.where(dentro, z, -fio) * p
         a = iluminar(gaussian_filter(z, 1.2, mode='wrap'), 0.7, brilho=0.5, polimento=20)
         a = np.where(dentro, a, 0.05)
-        del j
     else:
         linhas = 2 * round(n / 3 ** 0.5) if hexagonal else n
         py = M / linhas
@@ -489,7 +488,7 @@ def chapa_furada(nome, pasta, n, raio, hexagonal=True, tela=False, media=0.47):
         dy = y % py - py / 2
         r = np.hypot(dx, dy) / p
         borda = (r - raio) * p
-        a = 0.58 + 0.05 * 0
+        a = 0.58
         luz = (-dx * 0.74 - dy * 0.67) / (p * np.maximum(r, 0.05))
         labio = np.exp(-(borda / (0.055 * p)) ** 2)
         a = a - 0.30 * luz * labio

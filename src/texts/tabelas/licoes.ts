@@ -127,11 +127,11 @@ export const licoes = {
     bn: 'প্রতিটি অনুশীলন পাঁচ ধাপে ভাগ করা, যা আপনাকে ধীরে ধীরে এগিয়ে নেবে, আর শেষ ধাপে পূর্ণ অনুশীলন আপনাকে চ্যালেঞ্জ দেবে',
   },
   txtTip2ExerciciosAgilidadeDialogModoAprendizagem2: {
-    en: 'There are 3 modules containing a total of 60 exercises. Each module focuses on a different skill like arpeggios, inversions, and dexterity in fingering! All to make you an excellent player!',
-    pt: 'São 3 módulos com um total de 60 exercícios. Cada módulo foca em uma habilidade diferente, como arpejos, inversões e destreza no dedilhado! Tudo para você se tornar um excelente músico!',
-    es: 'Hay 3 módulos con un total de 60 ejercicios. ¡Cada módulo se enfoca en una habilidad diferente, como arpegios, inversiones y destreza en la digitación! ¡Todo para que seas un excelente músico!',
-    hi: '3 मॉड्यूल में कुल 60 अभ्यास हैं। हर मॉड्यूल एक अलग हुनर पर है, जैसे आर्पेजियो, इनवर्ज़न और उंगलियों की फुर्ती! सब कुछ आपको बेहतरीन वादक बनाने के लिए!',
-    bn: '৩টি মডিউলে মোট ৬০টি অনুশীলন আছে। প্রতিটি মডিউল আলাদা দক্ষতার জন্য, যেমন আর্পেজিও, ইনভার্শন ও আঙুলের দ্রুততা! সবই আপনাকে দারুণ বাদক বানাতে!',
+    en: 'There are 3 modules containing a total of %s exercises. Each module focuses on a different skill like arpeggios, inversions, and dexterity in fingering! All to make you an excellent player!',
+    pt: 'São 3 módulos com um total de %s exercícios. Cada módulo foca em uma habilidade diferente, como arpejos, inversões e destreza no dedilhado! Tudo para você se tornar um excelente músico!',
+    es: 'Hay 3 módulos con un total de %s ejercicios. ¡Cada módulo se enfoca en una habilidad diferente, como arpegios, inversiones y destreza en la digitación! ¡Todo para que seas un excelente músico!',
+    hi: '3 मॉड्यूल में कुल %s अभ्यास हैं। हर मॉड्यूल एक अलग हुनर पर है, जैसे आर्पेजियो, इनवर्ज़न और उंगलियों की फुर्ती! सब कुछ आपको बेहतरीन वादक बनाने के लिए!',
+    bn: '৩টি মডিউলে মোট %sটি অনুশীলন আছে। প্রতিটি মডিউল আলাদা দক্ষতার জন্য, যেমন আর্পেজিও, ইনভার্শন ও আঙুলের দ্রুততা! সবই আপনাকে দারুণ বাদক বানাতে!',
     FLAVOR_DIATONIC_AC: {
       en: 'There are 2 modules containing a total of 40 Exercises. Each module focuses on a different skill, such as agility and bellows alternation practice. Everything to help you become an outstanding musician!',
       pt: 'São 2 módulos com um total de 40 Exercícios. Cada módulo foca em uma habilidade diferente, como agilidade e prática de alternância do fole. Tudo para ajudar você a se tornar um músico de destaque!',

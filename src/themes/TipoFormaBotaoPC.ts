@@ -54,7 +54,7 @@ export class TipoFormaBotaoPC extends TipoTexturaComCustom {
     if (forma.name === 'FORMA_1' || forma.name === 'FORMA_2')
       return dividir({ left: 35, top: 35, right: 115, bottom: 106 }, scale ?? (forma.name === 'FORMA_1' ? 4 : 5.5))
     if (forma.name !== 'FORMA_3') return { scale: 1, centerSlice: RETANGULO_ZERO }
-    if (isPreview) return dividir({ left: 26, top: 26, right: 126, bottom: 117 }, 2.6)
+    if (isPreview) return dividir({ left: 60, top: 60, right: 136, bottom: 122 }, 8)
     return { scale: forma.ih?.scale ?? 1, centerSlice: forma.ih?.centerSlice ?? RETANGULO_ZERO }
   }
 

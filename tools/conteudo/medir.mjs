@@ -76,6 +76,12 @@ export async function picoDezNotas({ pasta, teclas }) {
   return maior
 }
 
+/** A struck string's pitch is heard in all of its partials; a held or a short note's is its fundamental. */
+function altura(onda, f0, loop) {
+  if (loop) return fundamental(onda, f0, { inicio: Math.min(1, loop[0]) })
+  return onda.length < 2.5 * TAXA ? fundamental(onda, f0) : alturaOuvida(onda, f0)
+}
+
 export async function medirBanco(pasta, { oitava = 0 } = {}) {
   const metadados = JSON.parse(await readFile(join(pasta, 'metadados.json'), 'utf8'))
   const teclas = (await readdir(pasta)).filter(nome => nome.endsWith('.xaud')).map(nome => Number.parseInt(nome, 10))
@@ -91,7 +97,7 @@ export async function medirBanco(pasta, { oitava = 0 } = {}) {
       canais: channels.length,
       segundos: onda.length / sampleRate,
       silencio: (ataque(onda, 0.01) / sampleRate) * 1000,
-      cents: 1200 * Math.log2((loop ? fundamental(onda, f0, { inicio: Math.min(1, loop[0]) }) : alturaOuvida(onda, f0)) / f0),
+      cents: 1200 * Math.log2(altura(onda, f0, loop) / f0),
       sonoridade: sonoridade(onda),
       presenca: sonoridade(onda, 0, 1),
       queda: sonoridade(onda, 0.1, 0.2) - sonoridade(onda, 1.1, 0.2),

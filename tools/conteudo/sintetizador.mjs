@@ -1,7 +1,7 @@
 // A subtractive synthesizer: a few detuned oscillators through a filter that opens with the touch and settles. In a held sound everything
 // turns a whole number of times within the loop, so the loop repeats without a seam.
 import FFT from 'fft.js'
-import { acaso, TAXA } from './onda.mjs'
+import { acaso, firmar, TAXA } from './onda.mjs'
 import { voltas } from './pad.mjs'
 import { frequenciaMidi } from './teclas.mjs'
 
@@ -33,6 +33,20 @@ function periodos({ onda, corte, ressonancia, abertura }, f0) {
   })
 }
 
+/** Takes the slow beating of the oscillators out of the loudness, in the loop and in what leads to it. */
+function nivelar(onda, inicio, amostras) {
+  const QUADRO = 512
+  const volta = onda.slice(inicio, inicio + amostras)
+  const firme = firmar(volta, { ciclica: true })
+  const energia = (o, q) => o.subarray(q * QUADRO, (q + 1) * QUADRO).reduce((soma, x) => soma + x * x, 1e-12)
+  const ganhos = Float32Array.from({ length: amostras / QUADRO }, (_, q) => Math.sqrt(energia(firme, q) / energia(volta, q)))
+  for (let i = 0; i < onda.length; i++) {
+    const lugar = (((i - inicio + 8 * amostras) % amostras) / QUADRO + ganhos.length - 0.5) % ganhos.length
+    const q = Math.floor(lugar)
+    onda[i] *= ganhos[q] + (ganhos[(q + 1) % ganhos.length] - ganhos[q]) * (lugar - q)
+  }
+}
+
 /**
  * `vozes`: [cents, level, ratio] of each oscillator; `corte`: Hz at middle C, of which `segue` says how far it follows the keys;
  * `abertura`: octaves that the touch opens the filter by, `fecha`: seconds in which it settles; `queda`: seconds until a plucked sound has
@@ -55,7 +69,8 @@ export function tocarSintetizador({ midi, duracao, som }) {
     const ciclos = queda ? certos + desvio : Math.round(certos) + Math.sign(cents) * Math.max(cents ? 1 : 0, Math.round(Math.abs(desvio)))
     const passo = ciclos / amostras
     const curva = giros ? (fundo * ciclos) / (2 * Math.PI * giros) : 0
-    const fase = v === 0 ? 0 : acaso(v, 3)
+    // Side by side with the first, they would cancel it now and then.
+    const fase = v === 0 ? 0 : 0.25 + 0.1 * acaso(v, 3)
     for (let i = 0; i < comprimento; i++) {
       // Settled exactly where the loop begins.
       const aberto = Math.exp(-i / (fecha * TAXA)) * (queda ? 1 : Math.max(0, Math.min(1, 3 * (1 - i / inicio))))
@@ -71,6 +86,7 @@ export function tocarSintetizador({ midi, duracao, som }) {
       saida[i] += nivel * (p + 1 < POSICOES ? fechada + (ler(ondas[p + 1]) - fechada) * (posicao - p) : fechada)
     }
   }
+  if (!queda && vozes.length > 1) nivelar(saida, inicio, amostras)
   for (let i = 0; i < comprimento; i++) {
     const t = i / TAXA
     saida[i] *= 1 - Math.exp((-3 * t) / ataque)

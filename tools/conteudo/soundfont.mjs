@@ -91,6 +91,36 @@ export function fecharLoop(onda, { de = 1, menor = 1.6, maior = 3.2, mistura = 0
 }
 
 /**
+ * Brings a held note to its pitch, also where a player slid up to it: what lasts longer than half a second is straightened, a vibrato
+ * stays. The wave is read at twice its rate between four points.
+ */
+function endireitar(onda, f0) {
+  const JANELA = 0.4
+  const PASSO = 0.15
+  const razoes = []
+  for (let t = 0.02; t + JANELA < Math.min(3, onda.length / TAXA); t += PASSO)
+    razoes.push(f0 / fundamental(onda, f0, { inicio: t, duracao: JANELA }))
+  const firme = f0 / fundamental(onda, f0, { inicio: 1 })
+  const em = t => {
+    const lugar = (t - 0.02 - JANELA / 2) / PASSO
+    if (lugar <= 0) return razoes[0]
+    const i = Math.floor(lugar)
+    const [a, b] = [razoes[i] ?? firme, razoes[i + 1] ?? firme]
+    return a + (b - a) * (lugar - i)
+  }
+  if (razoes.every(r => Math.abs(r / firme - 1) < 0.002)) return reamostrar(onda, firme, onda.length)
+  const fina = reamostrar(onda, 0.5)
+  let posicao = 0
+  return onda.map(() => {
+    const i = Math.floor(posicao)
+    const x = posicao - i
+    const [a, b, c, d] = [fina[i - 1] ?? 0, fina[i] ?? 0, fina[i + 1] ?? 0, fina[i + 2] ?? 0]
+    posicao += 2 * em(posicao / 2 / TAXA)
+    return b + 0.5 * x * (c - a + x * (2 * a - 5 * b + 4 * c - d + x * (3 * (b - c) + d - a)))
+  })
+}
+
+/**
  * `camadas`: further programs that sound with the first, each with its `oitava`, `nivel` in decibels and `timbre`. A held sound repeats
  * (`repete`), or lasts for one bow or breath.
  */
@@ -98,14 +128,17 @@ export async function tocarSoundfont({ midi, som }) {
   const { soundfont: arquivo, programa, variacao, forca = 100, sustenta = true, repete = sustenta, segundos = 7 } = som
   const { camadas = [], timbre, ...loop } = som
   const f0 = frequenciaMidi(midi)
-  // A short note has no time to tell what its upper partials say.
-  const ouvir = (crua, altura) =>
-    sustenta || segundos < 2.5 ? fundamental(crua, altura, { inicio: sustenta ? 1 : 0.08 }) : alturaOuvida(crua, altura)
+  const afinar = (crua, altura) => {
+    if (sustenta) return endireitar(crua, altura)
+    // A short note has no time to tell what its upper partials say.
+    const ouvida = segundos < 2.5 ? fundamental(crua, altura) : alturaOuvida(crua, altura)
+    return reamostrar(crua, altura / ouvida, crua.length)
+  }
   let onda
   for (const { oitava = 0, nivel = 0, timbre, ...camada } of [{ programa, variacao, forca }, ...camadas]) {
     const altura = f0 * 2 ** oitava
     const crua = await tocar({ arquivo, forca, ...camada, midi: midi + 12 * oitava, segundos })
-    const certa = reamostrar(crua, altura / ouvir(crua, altura), crua.length)
+    const certa = afinar(crua, altura)
     const pronta = timbre ? colorir(certa, timbre) : certa
     onda = onda ? onda.map((x, i) => x + linear(nivel) * pronta[i]) : pronta
   }

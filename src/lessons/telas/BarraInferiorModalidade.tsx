@@ -33,7 +33,15 @@ export function BarraInferiorModalidade({ state }: { state: TelaGrupoExecucoesSt
             widthWrapContent
             forcarIcnsJuntosAoTit
             paddingTile={{ left: 4, right: 13 }}
-            icnsEsq={[new IconHolder(null, { widget: <span class="barra-modalidade__icone"><IcnModalidade tipo={tipo} tamanho={17} /></span> })]}
+            icnsEsq={[
+              new IconHolder(null, {
+                widget: (
+                  <span class="barra-modalidade__icone">
+                    <IcnModalidade tipo={tipo} tamanho={17} />
+                  </span>
+                ),
+              }),
+            ]}
             onTap={() => registroDialogs().getDialog(KEY_DIALOG_MODO_APRENDIZAGEM)?.abrirModalidadeGlobal(tipo)}
           />
         ))}

@@ -27,8 +27,7 @@ export function BtnDificuldadeWidget({ dificuldade, modalidade, modo, width = 12
   const cor = darkenV2(TipoDificuldade.getCor(dificuldade), isLiberada ? 0.18 : 0.42)
   const escolher = () => {
     if (isLiberada) preferencias.setDificuldade(dificuldade)
-    else
-      UtilA.exibirToast2(formatar(Strings.toastEscolheuDificuldadeBloqueada, TipoDificuldade.getNomeUI('INICIANTE')), 4000, 'lock')
+    else UtilA.exibirToast2(formatar(Strings.toastEscolheuDificuldadeBloqueada, TipoDificuldade.getNomeUI('INICIANTE')), 4000, 'lock')
     void registroDialogs().exibirDialog(false, KEY_DIALOG_DIFICULDADE)
   }
   return (

@@ -29,7 +29,10 @@ export function ColunaFormatos({ state }: { state: TelaGrupoExecucoesState }) {
             fontWeight={600}
             titFontHeight={1}
             icnsEsq={[
-              new IconHolder(null, { widget: <Bolinhas distancia={formato.distanciaBolinhas} />, icnSizeContainer: { width: 30, height: 30 } }),
+              new IconHolder(null, {
+                widget: <Bolinhas distancia={formato.distanciaBolinhas} />,
+                icnSizeContainer: { width: 30, height: 30 },
+              }),
             ]}
             isPressed={formato === atual}
             borderRaidus={{ topLeft: 8, bottomLeft: 8 }}

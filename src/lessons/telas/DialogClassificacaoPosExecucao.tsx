@@ -42,7 +42,8 @@ function DialogClassificacaoPosExecucaoWidget({ state }: { state: DialogClassifi
   const { tipoGlobal } = execucao.getModalidade()
   const s = isTela7Mais() ? 1.4 : 1
   const proxima = `${TipoModalidadeGlobal.getLabelProximoProxima(tipoGlobal)} ${TipoModalidadeGlobal.getNomeUI(tipoGlobal, { isPlural: false })}`
-  const icone = (nome: 'refresh' | 'double-arrow') => new IconHolder(nome, { icnSize: 20 * s, icnSizeContainer: { width: 30 * s, height: 34 * s } })
+  const icone = (nome: 'refresh' | 'double-arrow') =>
+    new IconHolder(nome, { icnSize: 20 * s, icnSizeContainer: { width: 30 * s, height: 34 * s } })
   return (
     <DialogAncoradaWidget
       chave={state.kDialogAncorada}
@@ -145,7 +146,13 @@ function Nota({ state, s }: { state: DialogClassificacaoPosExecucaoState; s: num
           <AnimatedFlipCounter
             value={Math.round(progresso * numPontos)}
             duration={700}
-            textStyle={{ color: 0xffd0ae53, fontSize: (countDigits(numPontos) > 4 ? 22 : 27) * s, fontWeight: 700, letterSpacing: 1, height: 1 }}
+            textStyle={{
+              color: 0xffd0ae53,
+              fontSize: (countDigits(numPontos) > 4 ? 22 : 27) * s,
+              fontWeight: 700,
+              letterSpacing: 1,
+              height: 1,
+            }}
           />
         </span>
       </div>
@@ -157,8 +164,7 @@ function Nota({ state, s }: { state: DialogClassificacaoPosExecucaoState; s: num
 function Composicao({ state }: { state: DialogClassificacaoPosExecucaoState }) {
   const progresso = state.vnProgressoPassos.value
   const { classificacao } = state
-  const sequenciaETempo =
-    (classificacao.getPorcNumMaiorSequenciaNotasCertas() + classificacao.getPorcNotasMantidasPressionadasCertas()) / 2
+  const sequenciaETempo = (classificacao.getPorcNumMaiorSequenciaNotasCertas() + classificacao.getPorcNotasMantidasPressionadasCertas()) / 2
   return (
     <div class="resultado-licao__barras">
       <ItemBarraProgressoComposicaoWidget

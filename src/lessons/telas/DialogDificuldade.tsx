@@ -83,7 +83,10 @@ export class DialogDificuldadeExplicacaoState extends DialogComDialogAncorada {
 
   static exibir(servicos: ServicosTelas, modalidade: TipoModalidadeAprender): void {
     void registroDialogs().exibirDialog(true, KEY_DIALOG_DIFICULDADE_EXPLICACAO, {
-      getWidgetBuilder: construirDialog(DialogDificuldadeExplicacaoWidget, () => new DialogDificuldadeExplicacaoState(servicos, modalidade)),
+      getWidgetBuilder: construirDialog(
+        DialogDificuldadeExplicacaoWidget,
+        () => new DialogDificuldadeExplicacaoState(servicos, modalidade),
+      ),
     })
   }
 }

@@ -4,8 +4,8 @@ import { GerenciadorPreferences } from '../../foundation/GerenciadorPreferences'
 import { DialogComDialogAncorada } from '../../ui/DialogComDialogAncorada'
 import { TipoModalidadeAprender } from '../motor/TipoModalidadeAprender'
 import type { TipoModalidadeGlobal } from '../motor/TipoModalidadeGlobal'
-import { exibirDicas } from './exibirDicas'
 import { getDicaInicial, getDicaMusicas } from './dicasPaginas'
+import { exibirDicas } from './exibirDicas'
 import type { ServicosTelas } from './ServicosTelas'
 import { TelaGrupoExecucoesState } from './TelaGrupoExecucoesState'
 
@@ -86,7 +86,12 @@ export class DialogModoAprendizagemState extends DialogComDialogAncorada {
     return this.kDialogAncorada.currentState?.elemento ?? null
   }
 
-  private async exibirDicaUmaVez(key: string, atraso: number, idx: number, getDica: () => ReturnType<typeof getDicaInicial>): Promise<void> {
+  private async exibirDicaUmaVez(
+    key: string,
+    atraso: number,
+    idx: number,
+    getDica: () => ReturnType<typeof getDicaInicial>,
+  ): Promise<void> {
     if (GerenciadorPreferences.prefs?.getBool(key)) return
     await postDelayed(atraso)
     if (!this.isNaTela || this.vnIdxPage.peek() !== idx) return

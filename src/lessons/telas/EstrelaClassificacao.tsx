@@ -9,14 +9,11 @@ export function EstrelaClassificacao({ isAcesa, tamanho }: { isAcesa: boolean; t
     if (!isAcesa) return
     const easing = Curvas.easeOutCubic.css
     const animacoes = [
-      estrela.current?.animate(
-        [
-          { scale: 1, easing },
-          { scale: 1.4, offset: 0.55, easing },
-          { scale: 1.1 },
-        ],
-        { delay: 500, duration: 1100, fill: 'forwards' },
-      ),
+      estrela.current?.animate([{ scale: 1, easing }, { scale: 1.4, offset: 0.55, easing }, { scale: 1.1 }], {
+        delay: 500,
+        duration: 1100,
+        fill: 'forwards',
+      }),
       estrela.current?.animate(
         [0, 9, 0, -9, 0, 9, 0, -9, 0].map(graus => ({ rotate: `${graus}deg` })),
         { delay: 500, duration: 500 },
@@ -29,7 +26,15 @@ export function EstrelaClassificacao({ isAcesa, tamanho }: { isAcesa: boolean; t
   }, [isAcesa])
   const forma = 'M50 6 62.4 34.5 93.5 37.6 70.1 58.3 76.9 88.8 50 72.8 23.1 88.8 29.9 58.3 6.5 37.6 37.6 34.5Z'
   return (
-    <svg ref={estrela} width={tamanho} height={tamanho} viewBox="0 0 100 100" stroke-linejoin="round" style={{ overflow: 'visible' }} aria-hidden="true">
+    <svg
+      ref={estrela}
+      width={tamanho}
+      height={tamanho}
+      viewBox="0 0 100 100"
+      stroke-linejoin="round"
+      style={{ overflow: 'visible' }}
+      aria-hidden="true"
+    >
       <path d={forma} fill="#2a3036" stroke="#454c54" stroke-width="7" />
       <g ref={luz} opacity="0">
         <path d={forma} fill="url(#estrela-ouro)" stroke="#8a5a14" stroke-width="7" paint-order="stroke" />

@@ -9,7 +9,14 @@ import { EscalaGrupo } from '../conteudo/escalas/RepositorioEscalas'
 import type { GrupoExecucoesAprender } from '../motor/GrupoExecucoesAprender'
 import { DividerComSeta } from './DividerComSeta'
 import { ItemExecucaoAprenderWidget } from './ItemExecucaoAprender'
-import { ALTURA_TITULO, getAlturaMaxima, getAlturaNoArco, getLarguraEspacoEntreGrupos, getLarguraEtapa, getTamCirculo } from './medidasGrupos'
+import {
+  ALTURA_TITULO,
+  getAlturaMaxima,
+  getAlturaNoArco,
+  getLarguraEspacoEntreGrupos,
+  getLarguraEtapa,
+  getTamCirculo,
+} from './medidasGrupos'
 import { useTelas } from './ServicosTelas'
 
 interface GrupoProps {
@@ -36,7 +43,11 @@ export function GrupoExecucoesWidget({ grupo, altura: alturaLista }: GrupoProps)
   const espaco = getLarguraEspacoEntreGrupos(grupo.modalidade)
   const altura = Math.min(alturaLista, getAlturaMaxima(grupo.modalidade))
   return (
-    <section class="grupo-licoes" style={{ height: altura, marginTop: (alturaLista - altura) / 2, paddingTop: ALTURA_TITULO }} aria-label={titulo}>
+    <section
+      class="grupo-licoes"
+      style={{ height: altura, marginTop: (alturaLista - altura) / 2, paddingTop: ALTURA_TITULO }}
+      aria-label={titulo}
+    >
       <header class="grupo-licoes__titulo" style={{ right: espaco }}>
         <h3>{titulo}</h3>
         <DividerComSeta largura={titulo.length < 5 ? 60 : 130} altura={titulo.length < 5 ? 5 : 6} />
@@ -57,7 +68,12 @@ function Coluna({ grupo, altura }: GrupoProps) {
     <div class="grupo-licoes__etapas grupo-licoes__coluna" style={{ gap: vao }}>
       {[...grupo.lExecucoes].reverse().map((execucao, i) => (
         <div key={execucao.id} class="grupo-licoes__degrau">
-          {i > 0 && <span class={`grupo-licoes__caminho${licoes.isConcluida(execucao) ? ' grupo-licoes__caminho--andado' : ''}`} style={{ left: tamanho / 2 - 2, height: tamanho + vao }} />}
+          {i > 0 && (
+            <span
+              class={`grupo-licoes__caminho${licoes.isConcluida(execucao) ? ' grupo-licoes__caminho--andado' : ''}`}
+              style={{ left: tamanho / 2 - 2, height: tamanho + vao }}
+            />
+          )}
           <ItemExecucaoAprenderWidget execucao={execucao} tamanho={tamanho} ladoEstrelas="DIREITA" />
         </div>
       ))}
@@ -77,7 +93,10 @@ function Exercicio({ grupo, altura }: GrupoProps) {
   const pontos = [
     ...grupo.lExecucoes.map(({ numero }, i) => ({ x: (i + 0.5) * larguraEtapa, y: topo(numero, isImpar) + tamanho / 2 })),
     // The way goes on to the next exercise.
-    { x: (grupo.lExecucoes.length + 0.5) * larguraEtapa + getLarguraEspacoEntreGrupos(grupo.modalidade), y: topo(1, !isImpar) + tamanho / 2 },
+    {
+      x: (grupo.lExecucoes.length + 0.5) * larguraEtapa + getLarguraEspacoEntreGrupos(grupo.modalidade),
+      y: topo(1, !isImpar) + tamanho / 2,
+    },
   ]
   const isRightHand = grupo.lExecucoes[0]?.isRightHand ?? true
   const numero = grupo.getTxtNumeroTelaGrupos()
@@ -105,7 +124,11 @@ function Exercicio({ grupo, altura }: GrupoProps) {
         </span>
       </div>
       {grupo.lExecucoes.map((execucao, i) => (
-        <div key={execucao.id} class="grupo-licoes__ponto" style={{ left: (i + 0.5) * larguraEtapa - tamanho / 2, top: topo(execucao.numero, isImpar) }}>
+        <div
+          key={execucao.id}
+          class="grupo-licoes__ponto"
+          style={{ left: (i + 0.5) * larguraEtapa - tamanho / 2, top: topo(execucao.numero, isImpar) }}
+        >
           <ItemExecucaoAprenderWidget execucao={execucao} tamanho={tamanho} ladoEstrelas={isImpar ? 'ABAIXO' : 'ACIMA'} />
         </div>
       ))}

@@ -8,15 +8,11 @@ const CONTORNO_APAGADA = '#313131'
 
 /** An arrow to the right, about the origin. */
 const SETA = 'M-21 -7.5H2V-18L22 0 2 18V7.5H-21Z'
-const LIVRO =
-  'M0 -11C-6 -16 -15 -17.5 -24 -16.5V13.5C-15 12.5 -6 14 0 19 6 14 15 12.5 24 13.5V-16.5C15 -17.5 6 -16 0 -11Z'
+const LIVRO = 'M0 -11C-6 -16 -15 -17.5 -24 -16.5V13.5C-15 12.5 -6 14 0 19 6 14 15 12.5 24 13.5V-16.5C15 -17.5 6 -16 0 -11Z'
 
 const getOrdinal = (numero: number): string =>
-  [
-    Strings.labelIndicadorOrdinalSufixo1Fem,
-    Strings.labelIndicadorOrdinalSufixo2Fem,
-    Strings.labelIndicadorOrdinalSufixo3Fem,
-  ][numero - 1] ?? Strings.labelIndicadorOrdinalSufixo4Fem
+  [Strings.labelIndicadorOrdinalSufixo1Fem, Strings.labelIndicadorOrdinalSufixo2Fem, Strings.labelIndicadorOrdinalSufixo3Fem][numero - 1] ??
+  Strings.labelIndicadorOrdinalSufixo4Fem
 
 /** The picture inside a stage's circle: what is played, and in which direction. */
 export function IcnCirculoEtapa({ icn, isBloqueada = false }: { icn: Exclude<Icn, { tipo: 'AUTOR' }>; isBloqueada?: boolean }) {

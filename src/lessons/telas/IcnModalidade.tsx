@@ -29,7 +29,15 @@ const BOLINHAS: Readonly<Record<Exclude<TipoModalidadeGlobal, 'MUSICAS'>, readon
 export function IcnModalidade({ tipo, tamanho = 24, cor = 0xffe6e6e6 }: { tipo: TipoModalidadeGlobal; tamanho?: number; cor?: Cor }) {
   const tinta = corParaCss(cor)
   return (
-    <svg width={tamanho} height={tamanho} viewBox="0 0 24 24" fill={tinta} stroke={tinta} aria-hidden="true" style={{ flex: 'none', display: 'block' }}>
+    <svg
+      width={tamanho}
+      height={tamanho}
+      viewBox="0 0 24 24"
+      fill={tinta}
+      stroke={tinta}
+      aria-hidden="true"
+      style={{ flex: 'none', display: 'block' }}
+    >
       {tipo === 'MUSICAS' ? (
         <>
           <path d="M8.4 17.6V5.2l11.4-2.4v12.4" fill="none" stroke-width="1.9" stroke-linejoin="round" />
@@ -44,7 +52,15 @@ export function IcnModalidade({ tipo, tamanho = 24, cor = 0xffe6e6e6 }: { tipo: 
             <path d="M3 16.5 7.5 10.2 12 5l4.5 5.2L21 16.5" fill="none" stroke-width="1.2" stroke-opacity="0.55" />
           )}
           {BOLINHAS[tipo].map(([x, y]) => (
-            <ellipse key={`${x} ${y}`} cx={x} cy={y} rx={tipo === 'ACORDES' ? 4 : 2.5} ry={tipo === 'ACORDES' ? 2.9 : 2} stroke="none" transform={`rotate(-18 ${x} ${y})`} />
+            <ellipse
+              key={`${x} ${y}`}
+              cx={x}
+              cy={y}
+              rx={tipo === 'ACORDES' ? 4 : 2.5}
+              ry={tipo === 'ACORDES' ? 2.9 : 2}
+              stroke="none"
+              transform={`rotate(-18 ${x} ${y})`}
+            />
           ))}
           {tipo === 'ESCALAS' && <path d="M2 21.8h20" stroke-width="1.5" stroke-linecap="round" stroke-opacity="0.55" />}
           {tipo === 'EXERCICIOS_AGILIDADE' && <path d="M2 21.2h20" stroke-width="1.5" stroke-linecap="round" stroke-opacity="0.55" />}

@@ -16,7 +16,11 @@ import { ThumbAutor } from './ThumbAutor'
 export type LadoEstrelas = 'ACIMA' | 'ABAIXO' | 'DIREITA'
 
 /** Starts a stage, or says why it can't be played yet. */
-export function onTapExecucao(licoes: GerenciadorLicoes, execucao: ExecucaoAprender, tipo: TipoEstadoDisponibilidadeExecucaoAprenderRuntime): void {
+export function onTapExecucao(
+  licoes: GerenciadorLicoes,
+  execucao: ExecucaoAprender,
+  tipo: TipoEstadoDisponibilidadeExecucaoAprenderRuntime,
+): void {
   if (tipo === 'BLOQUEADO_DEVE_CONCLUIR_CABECA') {
     UtilA.exibirToast2(Strings.toastTocouExecucaoBloqueada, 3000, 'lock')
     return

@@ -36,7 +36,15 @@ export function ItemListViewMusicas({ musica }: { musica: EtapaMusicaAprender })
         </span>
       </span>
       <span class="item-musica__tocar">
-        <BtnEstiloLicoesWidget tit={Strings.btnTocar.toUpperCase()} isSelecionado isLinhaUnica height={38} fontSize={16} widthWrapContent paddingTile={{ left: 24, right: 24 }} />
+        <BtnEstiloLicoesWidget
+          tit={Strings.btnTocar.toUpperCase()}
+          isSelecionado
+          isLinhaUnica
+          height={38}
+          fontSize={16}
+          widthWrapContent
+          paddingTile={{ left: 24, right: 24 }}
+        />
       </span>
     </ScaleClicavelWidget>
   )
@@ -55,5 +63,7 @@ function DificuldadeMusica({ musica }: { musica: EtapaMusicaAprender }) {
       isAtual = false
     }
   }, [licoes, musica])
-  return <span class={`dificuldade-musica dificuldade-musica--${tipo?.toLowerCase()}`}>{tipo && TipoDificuldadeMusica.getNomeUI(tipo)}</span>
+  return (
+    <span class={`dificuldade-musica dificuldade-musica--${tipo?.toLowerCase()}`}>{tipo && TipoDificuldadeMusica.getNomeUI(tipo)}</span>
+  )
 }

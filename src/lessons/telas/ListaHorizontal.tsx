@@ -1,6 +1,6 @@
 import './ListaHorizontal.css'
-import type { ComponentChild } from 'preact'
-import { useLayoutEffect, useRef, useState } from 'preact/hooks'
+import type { ComponentChild, VNode } from 'preact'
+import { useLayoutEffect, useMemo, useRef, useState } from 'preact/hooks'
 import { ChaveEstado } from '../../ui/ChaveEstado'
 import { type ControleRolagem, FadingEdgeScrollView } from '../../ui/FadingEdgeScrollView'
 
@@ -69,6 +69,25 @@ export function ListaHorizontal<T>(props: ListaHorizontalProps<T>) {
   }, [isMedida])
 
   const ultimo = janela.primeiro + Math.ceil(janela.largura / extensao) + 1 + 2 * RESERVA
+  // Scrolling draws no group anew that stays in sight.
+  const nos = useMemo(() => new Map<number, VNode>(), [itens, extensao, recuo, construir, janela.altura])
+  for (const indice of nos.keys()) if (indice < janela.primeiro || indice >= ultimo) nos.delete(indice)
+  const linha = (item: T, indice: number): VNode => {
+    const pronto = nos.get(indice)
+    if (pronto) return pronto
+    const no = (
+      <li
+        key={getChave(item)}
+        aria-setsize={itens.length}
+        aria-posinset={indice + 1}
+        style={{ left: recuo + indice * extensao, width: extensao }}
+      >
+        {construir(item, janela.altura)}
+      </li>
+    )
+    nos.set(indice, no)
+    return no
+  }
   return (
     <div ref={caixa} class="lista-horizontal">
       <FadingEdgeScrollView
@@ -82,17 +101,7 @@ export function ListaHorizontal<T>(props: ListaHorizontalProps<T>) {
         }}
       >
         <ul class="lista-horizontal__itens" style={{ width: recuo + itens.length * extensao }}>
-          {isMedida &&
-            itens.slice(janela.primeiro, ultimo).map((item, i) => (
-              <li
-                key={getChave(item)}
-                aria-setsize={itens.length}
-                aria-posinset={janela.primeiro + i + 1}
-                style={{ left: recuo + (janela.primeiro + i) * extensao, width: extensao }}
-              >
-                {construir(item, janela.altura)}
-              </li>
-            ))}
+          {isMedida && itens.slice(janela.primeiro, ultimo).map((item, i) => linha(item, janela.primeiro + i))}
         </ul>
       </FadingEdgeScrollView>
     </div>

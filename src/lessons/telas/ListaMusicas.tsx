@@ -9,8 +9,8 @@ import { BarraPesquisaMusicasWidget } from './BarraPesquisaMusicas'
 import { BtnEstiloLicoesWidget } from './BtnEstiloLicoes'
 import { ItemListViewMusicas } from './ItemListViewMusicas'
 import './ListaMusicas.css'
-import { TAGS_ORDENACAO, TipoTagOrdenacao } from './TipoTagOrdenacao'
 import type { TelaGrupoExecucoesState } from './TelaGrupoExecucoesState'
+import { TAGS_ORDENACAO, TipoTagOrdenacao } from './TipoTagOrdenacao'
 
 const ALTURA_LINHA = 74
 const ALTURA_CABECALHO = 46

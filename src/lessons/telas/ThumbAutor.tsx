@@ -38,7 +38,12 @@ export function ThumbAutor({ tipo, tamanho }: { tipo: TipoAutorMusicaAprender; t
   return (
     <span
       class="thumb-autor"
-      style={{ '--cor': corParaCss(TipoAutorMusicaAprender.getCorRepresentativa(tipo)), width: tamanho, height: tamanho, fontSize: tamanho * 0.42 }}
+      style={{
+        '--cor': corParaCss(TipoAutorMusicaAprender.getCorRepresentativa(tipo)),
+        width: tamanho,
+        height: tamanho,
+        fontSize: tamanho * 0.42,
+      }}
       aria-hidden="true"
     >
       {marca ? <Icone nome={marca} tamanho={tamanho * 0.52} cor={0xfffaf6ee} /> : iniciais(TipoAutorMusicaAprender.getNomeUI(tipo))}

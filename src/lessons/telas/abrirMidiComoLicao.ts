@@ -35,7 +35,9 @@ export async function abrirMidiComoLicao(licoes: GerenciadorLicoes): Promise<voi
     licoes.telas?.ocultarDialogModoAprendizagem()
     await licoes.iniciarExecucaoV2(true, musica, false, true, 'LENTA')
   } catch (erro) {
-    console.warn('The file can\'t be learned', erro)
-    UtilA.exibirToast2(`${Strings.msgErroAoAbrirArquivoGenerico}: ${Strings.msgErroFormatoNaoSuportado}`, 5000, 'error-outline', { icnColor: 0xfff44336 })
+    console.warn("The file can't be learned", erro)
+    UtilA.exibirToast2(`${Strings.msgErroAoAbrirArquivoGenerico}: ${Strings.msgErroFormatoNaoSuportado}`, 5000, 'error-outline', {
+      icnColor: 0xfff44336,
+    })
   }
 }

@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core'
 import { afterAll, afterEach, expect, test } from 'vitest'
 import { Instrumento } from './Instrumento'
 
@@ -28,19 +29,32 @@ function esperarNotaNaLinha(): Promise<{ x: number; y: number }> {
   })
 }
 
+/** Touches again until the next thing shows: a balloon may take the first touch, or a page may still be on its way. */
+async function tocarAteSurgir(alvo: Locator, proximo: Locator): Promise<void> {
+  for (let vez = 0; vez < 12 && !(await proximo.isVisible()); vez++) {
+    // Pages slide in.
+    await piano.esperar(600)
+    if (await alvo.isVisible()) await alvo.tap({ force: true, timeout: 2000 }).catch(() => {})
+    await proximo.waitFor({ timeout: 1500 }).catch(() => {})
+  }
+  await proximo.waitFor({ timeout: 3000 }).catch(async e => { await piano.pagina.screenshot({ path: '/tmp/fn/falha.png' }); throw e })
+}
+
 test('a scale is learnt: shown, counted in, and each note pressed on the line is perfect', async () => {
   piano = await Instrumento.abrir()
   const { pagina } = piano
-  await pagina.getByRole('button', { name: 'Learn' }).first().tap()
-  await pagina.locator('.item-modalidade', { hasText: 'SCALES' }).first().waitFor()
-  // The first visit explains itself; a touch closes the balloon.
-  await piano.esperar(2500)
-  await pagina.touchscreen.tap(420, 384)
-  await piano.esperar(700)
-  await pagina.locator('.item-modalidade', { hasText: 'SCALES' }).first().tap({ force: true })
-  await pagina.locator('.etapa-licao--cabeca').first().tap({ force: true })
-  await pagina.locator('.demo__iniciar [role=button]').tap({ force: true })
-  await pagina.locator('.preparacao__pular [role=button]').tap({ force: true })
+  const caminho = [
+    pagina.getByRole('button', { name: 'Learn' }).first(),
+    pagina.locator('.item-modalidade', { hasText: 'SCALES' }).first().locator('.item-modalidade__iniciar'),
+    pagina.locator('.etapa-licao--cabeca').first(),
+    pagina.locator('.demo__iniciar [role=button]'),
+    pagina.locator('.preparacao__pular [role=button]'),
+    pagina.locator('.realce > b').first(),
+  ]
+  for (const [i, passo] of caminho.entries()) {
+    const proximo = caminho[i + 1]
+    if (proximo) await tocarAteSurgir(passo, proximo)
+  }
 
   for (const vez of [1, 2, 3]) {
     const { x, y } = await pagina.evaluate(esperarNotaNaLinha)
@@ -48,6 +62,7 @@ test('a scale is learnt: shown, counted in, and each note pressed on the line is
     await piano.esperar(100)
     await piano.subir(vez)
   }
+  await pagina.screenshot({ path: '/tmp/fn/jornada.png' })
   // Twenty points each; ten would be merely good, none too late.
   const pontos = Number(await pagina.locator('.contador-flip').getAttribute('aria-label'))
   expect(pontos).toBeGreaterThanOrEqual(60)

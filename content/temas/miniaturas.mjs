@@ -40,7 +40,7 @@ try {
     },
   )
   // What only this screen has doesn't belong to the instrument.
-  await pagina.addStyleTag({ content: '.transporte { display: none }' })
+  await pagina.addStyleTag({ content: '.transporte { visibility: hidden !important }' })
   for (const { id, pasta, tema, som } of looks) {
     await pagina.evaluate(
       async ([id, texto, som]) => {

@@ -64,8 +64,10 @@ export class NomesTeclas {
   }
 
   /** Drops the names that were painted for another look. */
-  acompanhar({ densidade, rotulos }: Cena): void {
-    const chave = rotulos ? `${densidade}${JSON.stringify({ ...rotulos, regioes: rotulos.regioes.length })}` : 'none'
+  acompanhar({ g, densidade, rotulos }: Cena): void {
+    // Chord bands fill their keys, so they depend on the whole shape of these.
+    const forma = rotulos?.regioes.length ? [g.topo, g.altura, g.fundoPretas, g.larguraPreta].join() : ''
+    const chave = rotulos ? `${densidade}${JSON.stringify({ ...rotulos, regioes: rotulos.regioes.length })}${forma}` : 'none'
     if (chave === this.chave) return
     this.chave = chave
     this.nomes.clear()
@@ -111,17 +113,28 @@ export class NomesTeclas {
     const { g, densidade, alturaBorda } = cena
     const { notacao, regioes, brancas } = rotulos
     const nome = widget.getNotaHolder().toNotaExibirStr(notacao === 'DO' ? 'DO' : 'C', false)
+    const indice = widget.idxNaLista
+    const textos = regioes.map(r => nome + r.labelCurta)
+    // Keys of the same note look alike in every octave but at the keyboard's ends.
+    const isNaPonta = indice === 0 || indice === g.x.length - 1
+    const chave = `${isNaPonta ? indice : indice % 12}|${textos.join()}`
+    const pronto = this.nomes.get(chave)
+    if (pronto) {
+      ctx.drawImage(pronto, esquerda, Math.round(g.topo * densidade))
+      return
+    }
     const info = widget.exibirNotasInfoHolder
     const opcoes = {
-      textos: regioes.map(r => nome + r.labelCurta),
+      textos,
       cor: info.onGetCorTxt(widget.tipoBotao, false),
       tamFonte: info.tamFonte * brancas.escala * (regioes.length > 1 ? ESCALA_COM_REGIOES : 1),
       fontFamily: brancas.fontFamily,
       bordaInferior: alturaBorda + FRENTE_DA_TECLA,
     }
-    const largura = isPreta(widget.idxNaLista) ? g.corpoPreta : g.larguraTeclaBranca
-    const pintar = (c: CanvasRenderingContext2D) => pintarRegioesAcordes(c, g, widget.idxNaLista, opcoes)
-    const rotulo = criarPeca(largura, alturaCorpo(g, widget.idxNaLista), densidade, pintar)
+    const largura = isPreta(indice) ? g.corpoPreta : g.larguraTeclaBranca
+    const pintar = (c: CanvasRenderingContext2D) => pintarRegioesAcordes(c, g, indice, opcoes)
+    const rotulo = criarPeca(largura, alturaCorpo(g, indice), densidade, pintar)
+    this.nomes.set(chave, rotulo)
     ctx.drawImage(rotulo, esquerda, Math.round(g.topo * densidade))
   }
 

@@ -23,6 +23,8 @@ const ALTURA_FELTRO_FINO = 3
 const FUNDO = '#0b0a0a'
 const SOMBRA_FORA_DA_ESCALA = 'rgba(0,0,0,0.549)'
 const RAIO_TECLA = 3
+/** Stands in until the names' own typeface is there. */
+const FONTE_RESERVA = 'FonteGeralReserva'
 
 /** Everything that the keys are drawn from, worked out before the frame. */
 export interface Cena {
@@ -100,7 +102,10 @@ export class TelaTeclado {
   /** Follows the keyboard until the returned function is called. */
   iniciar(): Parar {
     const { teclado } = this
-    const aoCarregarFonte = () => {
+    const aoCarregarFonte = ({ fontfaces }: FontFaceSetLoadEvent) => {
+      const fontes = `${this.cena?.rotulos?.brancas.fontFamily} ${FONTE_RESERVA}`
+      // Most typefaces are a dialog's own.
+      if (!fontfaces.some(f => fontes.includes(f.family.replace(/["']/g, '')))) return
       this.nomes.esquecer()
       teclado.forcarSetState()
     }

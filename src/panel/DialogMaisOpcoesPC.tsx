@@ -8,7 +8,6 @@ import { DialogAncoradaWidget } from '../ui/DialogAncorada'
 import { DialogComDialogAncorada } from '../ui/DialogComDialogAncorada'
 import { FadingEdgeScrollView } from '../ui/FadingEdgeScrollView'
 import { IconHolder } from '../ui/IconHolder'
-import { Icone } from '../ui/icones/Icone'
 import { ListTileVKWidget } from '../ui/ListTileVK'
 import { TipoLadoDialog } from '../ui/TipoLadoDialog'
 import { BotaoPCWidget } from './BotaoPC'
@@ -77,7 +76,6 @@ export function DialogMaisOpcoesPCWidget({ state }: { state: DialogMaisOpcoesPCS
           {botoes.map((botao, i) => (
             <TileMaisOpcoesBotaoPC key={botao.nome} state={state} botao={botao} addDivider={i < botoes.length - 1} />
           ))}
-          <TileMidi state={state} />
         </FadingEdgeScrollView>
       </PintorPainelContext.Provider>
     </DialogAncoradaWidget>
@@ -118,33 +116,6 @@ function TileMaisOpcoesBotaoPC({ state, botao, addDivider }: { state: DialogMais
       icnsEsq={[new IconHolder(null, { widget: <span class="mais-opcoes__face">{face}</span> })]}
       icnsDir={opcoes.icnsDirDialogMaisOpcoes ?? []}
       onTapTile={() => state.onTapTile(botao)}
-    />
-  )
-}
-
-/** MIDI devices have no button of their own on the panel. */
-function TileMidi({ state }: { state: DialogMaisOpcoesPCState }) {
-  const { ambiente } = state.painel
-  const { abrirMidi } = ambiente.comandos.value
-  if (!abrirMidi) return null
-  return (
-    <ListTileVKWidget
-      tit={Strings.abrirJanelaMidiConfig}
-      fontSize={16}
-      height={55}
-      paddingIcnToTit={10}
-      addDividerTop
-      dividerTopPaddingLeft={8}
-      dividerTopPaddingRight={8}
-      icnsEsq={[
-        new IconHolder(null, {
-          widget: <span class="mais-opcoes__face mais-opcoes__face--icone">{<Icone nome="midi-port" tamanho={26} />}</span>,
-        }),
-      ]}
-      onTapTile={() => {
-        void ambiente.dialogs.exibirDialog(false, KEY)
-        abrirMidi()
-      }}
     />
   )
 }

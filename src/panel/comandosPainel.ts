@@ -88,7 +88,8 @@ export interface ComandosPainel {
   abrirMixer?: () => void
   abrirAjustesLayout?: () => void
   abrirFeedback?: () => void
-  abrirConfigGerais?: () => void
+  /** The general settings, at one of their pages. */
+  abrirConfigGerais?: (idxPage?: number) => void
   abrirMidi?: () => void
   abrirExibirNotas?: () => void
   /** Opens at one of its pages; without one, at that of the last time. */

@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import type { ComponentType } from 'preact'
+import type { PintorTecla } from '../keyboard/PintorTecla'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import type { GerenciadorLicoes } from '../lessons/motor/GerenciadorLicoes'
 import type { GerenciadorMidi } from '../midi/GerenciadorMidi'
@@ -60,6 +61,10 @@ export class AccordionScreenNewState {
   readonly vnVistaTransporte = signal<ComponentType | null>(null)
   /** A lesson as it is played: falling notes, lit keys, countdown and pause. */
   readonly vnVistaLicoes = signal<ComponentType | null>(null)
+  /** The stage of the presentation mode. */
+  readonly vnVistaPalco = signal<ComponentType | null>(null)
+  /** Dresses the keys instead of the theme's own painter. */
+  readonly vnPintorTeclado = signal<PintorTecla | null>(null)
   /** Lays plate, panel and keys out together. */
   ajusteLayout!: AjusteLayout
 

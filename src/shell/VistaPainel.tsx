@@ -11,6 +11,7 @@ export function VistaPainel({ tela }: { tela: AccordionScreenNewState }) {
   const rodo = useRef<HTMLDivElement>(null)
   const VistaTransporte = tela.vnVistaTransporte.value
   const VistaLicoes = tela.vnVistaLicoes.value
+  const VistaPalco = tela.vnVistaPalco.value
   useLayoutEffect(() => (rodo.current?.parentElement ? ouvirDoisDedos(tela, rodo.current.parentElement) : undefined), [tela])
   return (
     <>
@@ -19,6 +20,7 @@ export function VistaPainel({ tela }: { tela: AccordionScreenNewState }) {
       {tela.pc && <PainelCentral2Widget state={tela.pc} />}
       {VistaTransporte && <VistaTransporte />}
       {VistaLicoes && <VistaLicoes />}
+      {VistaPalco && <VistaPalco />}
       <CamadasSobrePainel tela={tela} />
       <div ref={rodo} class="instrumento__rodo">
         <AnimRodoWidget chave={tela.kAnimRodoTema} />

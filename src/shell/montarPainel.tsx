@@ -4,8 +4,10 @@ import { KEY_DIALOG_MODO_ESCALA_TECLAS } from '../accompaniment/escalas/keyDialo
 import { criarAbrirLicoes } from '../lessons/telas/criarAbrirLicoes'
 import type { BotaoPCAttrs } from '../panel/BotaoPCAttrs'
 import { PainelCentral2State } from '../panel/PainelCentral2State'
+import { criarEntrarApresentacao } from '../presentation/criarEntrarApresentacao'
 import { KEY_DIALOG_EXIBIR_NOTAS } from '../presentation/nomes/keyDialogExibirNotas'
 import { criarAbrirMetronomo } from '../rhythm/criarAbrirMetronomo'
+import { criarAbrirConfigGerais } from '../settings/criarAbrirConfigGerais'
 import { vnSanfonaAtual } from '../sound/instrumentos/contextoInstrumentos'
 import { KEY_DIALOG_INSTRUMENTOS } from '../sound/instrumentos/keyDialogInstrumentos'
 import { criarAbrirMixer } from '../sound/mixer/criarAbrirMixer'
@@ -18,6 +20,9 @@ import { MoverTecladoPianoWidget, type ServicosMover } from './MoverTecladoPiano
 import { montarPlate } from './montarPlate'
 import { VistaPainel } from './VistaPainel'
 
+/** The audio page of the general settings. */
+const PAGINA_AUDIO = 2
+
 /** Puts the panel and its buttons on the instrument, with everything that arranges the keys. Other rooms add their commands later. */
 export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State {
   const { gerenciadorAudio, gerenciadorDialogs: dialogs, gerenciadorLayout: layout, gerenciadorMetronomo: metronomo, teclado } = tela
@@ -28,18 +33,22 @@ export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State
   const abrir = (key: string, carregar: () => Promise<() => void>) => {
     dialogs.abrirSobDemanda(key, carregar).catch(erro => console.error(`${key} could not be loaded`, erro))
   }
+  const abrirConfigGerais = criarAbrirConfigGerais(tela, plate.ambiente.comandos)
   const abrirMixer = criarAbrirMixer({
     dialogs,
     audio: gerenciadorAudio,
     layout,
     getTeclado: () => tela.teclado,
     getMetronomo: () => ritmoDoMetronomo(metronomo),
+    abrirAvancado: () => abrirConfigGerais(PAGINA_AUDIO),
   })
   if (teclado) teclado.ambiente.abrirMixerRestaurando = () => abrirMixer({ forcarRestaurarTecladoAoAbrir: true })
   painel.ligarComandos({
     abrirGaleria: criarAbrirGaleria(tela),
     abrirMixer: () => abrirMixer(),
+    abrirConfigGerais,
     abrirModoAprendizagem: criarAbrirLicoes(tela),
+    entrarModoApresentacao: criarEntrarApresentacao(tela),
     abrirMetronomo: criarAbrirMetronomo({
       dialogs,
       metronomo,

@@ -255,8 +255,8 @@ function momentoMaisForte(onda) {
 }
 
 /** That lets a piano stand in front of the drums. */
-const SONORIDADE = -19.5
-const TETO = 0.7
+const SONORIDADE = -21.5
+const TETO = 0.5
 
 /**
  * Renders the file of a loop: its bars, and behind them the fill with the first beat to which it leads. The bars are played twice over and

@@ -20,10 +20,20 @@ export function pico(onda) {
   return maior
 }
 
+const transformadas = new Map()
+
+/** The tables of a transform take longer to make than to use. */
+function transformada(tamanho) {
+  if (!transformadas.has(tamanho)) transformadas.set(tamanho, new FFT(tamanho))
+  return transformadas.get(tamanho)
+}
+
+const complexos = tamanho => new Float64Array(2 * tamanho)
+
 /** Power spectrum, averaged over half-overlapping windows: sharp enough to tell a partial from its neighbour. */
 export function espectro(onda, inicio, fim, tamanho = 8192) {
-  const fft = new FFT(tamanho)
-  const saida = fft.createComplexArray()
+  const fft = transformada(tamanho)
+  const saida = complexos(tamanho)
   const janela = new Float64Array(tamanho)
   const potencia = new Float64Array(tamanho / 2 + 1)
   let quadros = 0
@@ -41,12 +51,12 @@ export function espectro(onda, inicio, fim, tamanho = 8192) {
  */
 export function fundamental(onda, esperada, { inicio = 0.08, duracao = 2.6, taxa = TAXA } = {}) {
   const tamanho = 131072
-  const fft = new FFT(tamanho)
+  const fft = transformada(tamanho)
   const janela = new Float64Array(tamanho)
   const de = Math.round(inicio * taxa)
   const n = Math.min(Math.round(duracao * taxa), onda.length - de, tamanho)
   for (let i = 0; i < n; i++) janela[i] = onda[de + i] * (0.5 - 0.5 * Math.cos((2 * Math.PI * i) / n))
-  const saida = fft.createComplexArray()
+  const saida = complexos(tamanho)
   fft.realTransform(saida, janela)
   const bin = semitons => Math.round((esperada * 2 ** (semitons / 12) * tamanho) / taxa)
   let [soma, momento] = [0, 0]
@@ -186,14 +196,14 @@ export function firmar(onda, { ciclica = false, janela = 0.36 } = {}) {
 
 /** Impulse response without delay whose magnitude follows `curva(Hz)` in decibels: it colours a sound and smears no attack. */
 export function filtroFaseMinima(curva, tamanho = 8192, taxa = TAXA) {
-  const fft = new FFT(tamanho)
-  const logaritmo = fft.createComplexArray()
+  const fft = transformada(tamanho)
+  const logaritmo = complexos(tamanho)
   for (let k = 0; k < tamanho; k++) logaritmo[2 * k] = (curva((Math.min(k, tamanho - k) * taxa) / tamanho) * Math.LN10) / 20
-  const cepstro = fft.createComplexArray()
+  const cepstro = complexos(tamanho)
   fft.inverseTransform(cepstro, logaritmo)
   for (let i = 1; i < tamanho; i++) cepstro[2 * i] *= i < tamanho / 2 ? 2 : i === tamanho / 2 ? 1 : 0
   for (let i = 0; i < tamanho; i++) cepstro[2 * i + 1] = 0
-  const complexo = fft.createComplexArray()
+  const complexo = complexos(tamanho)
   fft.transform(complexo, cepstro)
   for (let k = 0; k < tamanho; k++) {
     const modulo = Math.exp(complexo[2 * k])
@@ -201,7 +211,7 @@ export function filtroFaseMinima(curva, tamanho = 8192, taxa = TAXA) {
     complexo[2 * k] = modulo * Math.cos(fase)
     complexo[2 * k + 1] = modulo * Math.sin(fase)
   }
-  const resposta = fft.createComplexArray()
+  const resposta = complexos(tamanho)
   fft.inverseTransform(resposta, complexo)
   return Float32Array.from({ length: tamanho / 2 }, (_, i) => resposta[2 * i] * (i < tamanho / 4 ? 1 : 2 - (4 * i) / tamanho))
 }
@@ -210,8 +220,8 @@ export function filtroFaseMinima(curva, tamanho = 8192, taxa = TAXA) {
 export function filtrar(onda, resposta) {
   const tamanho = 32768
   const passo = tamanho - resposta.length
-  const fft = new FFT(tamanho)
-  const [entrada, H, X, Y] = [new Float64Array(tamanho), fft.createComplexArray(), fft.createComplexArray(), fft.createComplexArray()]
+  const fft = transformada(tamanho)
+  const [entrada, H, X, Y] = [new Float64Array(tamanho), complexos(tamanho), complexos(tamanho), complexos(tamanho)]
   entrada.set(resposta)
   fft.realTransform(H, entrada)
   fft.completeSpectrum(H)
@@ -263,8 +273,8 @@ export function amplificar(onda, ganho) {
 export function semelhancas(onda, centro, raio, de, ate) {
   const n = ate - de + 2 * raio
   const tamanho = 2 ** Math.ceil(Math.log2(n))
-  const fft = new FFT(tamanho)
-  const [a, b, A, B] = [new Float64Array(tamanho), new Float64Array(tamanho), fft.createComplexArray(), fft.createComplexArray()]
+  const fft = transformada(tamanho)
+  const [a, b, A, B] = [new Float64Array(tamanho), new Float64Array(tamanho), complexos(tamanho), complexos(tamanho)]
   a.set(onda.subarray(centro - raio, centro + raio))
   b.set(onda.subarray(de - raio, ate + raio))
   fft.realTransform(A, a)

@@ -96,9 +96,9 @@ export function fecharLoop(onda, { de = 1, menor = 1.6, maior = 3.2, mistura = 0
  */
 function endireitar(onda, f0) {
   const JANELA = 0.4
-  const PASSO = 0.15
+  const PASSO = 0.2
   const razoes = []
-  for (let t = 0.02; t + JANELA < Math.min(3, onda.length / TAXA); t += PASSO)
+  for (let t = 0.02; t + JANELA < Math.min(2.2, onda.length / TAXA); t += PASSO)
     razoes.push(f0 / fundamental(onda, f0, { inicio: t, duracao: JANELA }))
   const firme = f0 / fundamental(onda, f0, { inicio: 1 })
   const em = t => {

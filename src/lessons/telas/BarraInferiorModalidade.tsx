@@ -55,7 +55,7 @@ export function BarraInferiorModalidade({ state }: { state: TelaGrupoExecucoesSt
         <Icone nome="star" tamanho={20} cor={0xffffc107} />
         {conseguidas} / {possiveis}
       </RippleClicavelWrapperWidget>
-      <BtnDificuldadeWidget dificuldade={licoes.preferencias.vnDificuldade.value} modalidade={modalidade} modo="ABRIR" />
+      <BtnDificuldadeWidget dificuldade={licoes.preferencias.vnDificuldade.value} modalidade={modalidade} modo="ABRIR" width={116} />
     </footer>
   )
 }

@@ -25,10 +25,10 @@ import { ItemBarraProgressoComposicaoWidget } from './ItemBarraProgressoComposic
 import { KEY_DIALOG_CLASSIFICACAO as KEY } from './keysDialogsLicoes'
 import type { ServicosTelas } from './ServicosTelas'
 
-/** A result replaces the one before it. */
 export function exibirDialogClassificacao(servicos: ServicosTelas, classificacao: ClassificacaoExecucao, execucao: ExecucaoAprender): void {
   void registroDialogs().exibirDialog(true, KEY, {
     keyDialogBelow: 'KEY_DIALOG_RATE',
+    isToggleSeEstadoIgual: false,
     getWidgetBuilder: construirDialog(
       DialogClassificacaoPosExecucaoWidget,
       () => new DialogClassificacaoPosExecucaoState(servicos, classificacao, execucao),

@@ -31,6 +31,7 @@ export function exibirDialogModoAprendizagem(servicos: ServicosTelas, idxPageIni
     return
   }
   void registroDialogs().exibirDialog(true, KEY, {
+    isToggleSeEstadoIgual: false,
     getWidgetBuilder: construirDialog(DialogModoAprendizagemWidget, () => new DialogModoAprendizagemState(servicos, idxPageInicial)),
   })
 }

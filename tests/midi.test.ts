@@ -23,7 +23,7 @@ test('a MIDI keyboard plays in tune, falls silent when it is pulled out, and com
   const { pagina } = piano
   const naLista = pagina.getByRole('dialog').getByText('Stage 88')
   await pagina.getByRole('button', { name: 'More Options' }).tap()
-  await pagina.getByText('Open Midi window').tap()
+  for (const passo of ['Settings', 'Midi', 'Open Midi window']) await pagina.getByText(passo, { exact: true }).tap()
   await pagina.evaluate(() => void window.midi.plugar('Stage 88'))
   await naLista.tap()
   await pagina.getByText(/^Connected/).waitFor()

@@ -1,4 +1,5 @@
 import type { Microssegundos } from '../foundation/unidades'
+import { converterAntigoTipoLoopRitmoToId } from '../rhythm/loopsAntigos'
 
 /**
  * Everything that a recording can hold, one row a kind: its own fields and how each is stored.
@@ -63,6 +64,8 @@ export const isNota = (e: Evento): e is NoteOn | NoteOff => e.tipo === 'NoteOff'
 export function eventoFromJson(json: unknown): Evento | null {
   const dados = mapa(json)
   if (typeof dados.tipo !== 'string' || !Object.hasOwn(TIPOS, dados.tipo)) return null
+  // Early recordings call their loops otherwise.
+  if (typeof dados.tipoLoopRitmo === 'string') dados.id = converterAntigoTipoLoopRitmoToId(dados.tipoLoopRitmo)
   const evento: Record<string, unknown> = { tipo: dados.tipo, timestamp: inteiro(dados.timestamp), trackId: inteiro(dados.trackId) }
   for (const [nome, { chave = nome, ler, isOpcional, padrao }] of Object.entries<Campo<unknown>>(TIPOS[dados.tipo as TipoEvento])) {
     const valor = dados[chave]

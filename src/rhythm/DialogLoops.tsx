@@ -199,7 +199,7 @@ function Lista({ state }: { state: DialogLoopsState }) {
       <TabPagerFavoritosWidget
         itens={itens}
         // Titles are lower than loops.
-        alturaItem={getAlturaItem as unknown as number}
+        alturaItem={getAlturaItem}
         controllerPageTodos={state.kLista}
         keyStorageTabTodos="key_storage_tab_todos_dialog_loops"
         keyStorageTabFav="key_storage_tab_fav_dialog_loops"

@@ -15,7 +15,9 @@ export function AccordionScreenNew({ tela }: { tela: AccordionScreenNewState }) 
       aria-busy={tela.vnIsCarregandoSamplesIniciais.value}
       style={{ visibility: tela.vnIsAccordionScreenVisivel.value ? 'visible' : 'hidden' }}
     >
-      {tela.teclado && <TecladoPianoWidget state={tela.teclado} pintor={tela.vnPintorTeclado.value ?? tela.gerenciadorTema.vnAparencia.value?.teclado} />}
+      {tela.teclado && (
+        <TecladoPianoWidget state={tela.teclado} pintor={tela.vnPintorTeclado.value ?? tela.gerenciadorTema.vnAparencia.value?.teclado} />
+      )}
       {tela.teclado && <LadosTeclado vnAparencia={tela.gerenciadorTema.vnAparencia} topoTeclas={tela.teclado.topoNaTela} />}
       {VistaPainel ? <VistaPainel tela={tela} /> : tela.plate && <FundoPainel plate={tela.plate} />}
     </main>

@@ -8,6 +8,7 @@ import type { PainelCentral2State } from '../panel/PainelCentral2State'
 import type { PlatePianoKorvelBaixariaState } from '../panel/PlatePianoKorvelBaixariaState'
 import type { GerenciadorGravacao } from '../recording/GerenciadorGravacao'
 import type { ReproducaoGravacoes } from '../recording/ReproducaoGravacoes'
+import type { GerenciadorLoops } from '../rhythm/GerenciadorLoops'
 import type { GerenciadorMetronomo } from '../rhythm/GerenciadorMetronomo'
 import type { GerenciadorAudio } from '../sound/GerenciadorAudio'
 import type { GerenciadorTema } from '../themes/GerenciadorTema'
@@ -40,6 +41,7 @@ export class AccordionScreenNewState {
   gerenciadorAudio!: GerenciadorAudio
   gerenciadorTema!: GerenciadorTema
   gerenciadorMetronomo!: GerenciadorMetronomo
+  gerenciadorLoops!: GerenciadorLoops
   /** Comes with the panel. */
   gerenciadorMidi: GerenciadorMidi | null = null
   /** Null until somebody wants to learn. */

@@ -252,7 +252,11 @@ export class Inicializacao {
     FirestoreUtils.calcularEstadoSeloNovoTodosModels()
     await this.teclasVisiveis
     // The rest follows in peace, so that no key is silent when the keyboard is scrolled.
-    tela.getTeclado.carregarTodosBotoes({ ordenamentoEmPontoFocal: true })
+    tela.getTeclado.carregarTodosBotoes({
+      ordenamentoEmPontoFocal: true,
+      // Last, the rhythm: its start should be heard at once.
+      onFimCarregamentoCompleto: () => void opcional('rhythm', () => tela.gerenciadorLoops?.apenasCarregarLoopAtual()),
+    })
   }
 
   private fecharSplashScreen(): void {
@@ -276,6 +280,7 @@ export class Inicializacao {
   private fecharApp(): void {
     this.tela.vnIsAppAtivo.value = false
     this.tela.gerenciadorMetronomo?.dispose()
+    this.tela.gerenciadorLoops?.dispose()
     this.tela.gerenciadorMidi?.dispose()
     void this.tela.gerenciadorAudio.dispose()
     window.close()

@@ -1,7 +1,6 @@
 import { Util } from '../foundation/Util'
 import { UtilA } from '../foundation/UtilA'
 import { GerenciadorMetronomo } from '../rhythm/GerenciadorMetronomo'
-import { getLoopDefault } from '../rhythm/getLoopDefault'
 import { RessincronizadorRitmos } from '../rhythm/RessincronizadorRitmos'
 import { lerArquivoSom } from '../sound/lerArquivoSom'
 import { completarImages } from '../texts/completarImages'
@@ -11,6 +10,7 @@ import type { AccordionScreenNewState } from './AccordionScreenNewState'
 import { BotaoVoltar } from './BotaoVoltar'
 import { montarMidi } from './montarMidi'
 import { montarPainel } from './montarPainel'
+import { ligarRitmosAoPainel, montarRitmos } from './montarRitmos'
 
 export { fotografarInstrumento } from './fotografarInstrumento'
 
@@ -23,7 +23,7 @@ export function completarInstrumento(tela: AccordionScreenNewState, perguntarSeS
   void UtilA.inicializarAsync()
   Util.inicializar().catch(erro => console.warn('The browser tells nothing about the device', erro))
   const ritmos = ligarAndamento(tela)
-  montarPainel(tela)
+  ligarRitmosAoPainel(tela, montarPainel(tela))
   tela.gerenciadorMidi = montarMidi(tela)
   import('./montarGravacao').then(
     m => m.montarGravacao(tela),
@@ -43,7 +43,7 @@ function ligarAndamento(tela: AccordionScreenNewState): RessincronizadorRitmos {
   const { soundPlayerFX, vnBpm, sonsInterface } = audio
   const ritmos = new RessincronizadorRitmos({
     getRelogio: () => soundPlayerFX.relogio,
-    getLooperRitmos: () => null,
+    getLooperRitmos: () => tela.gerenciadorLoops.looperRitmos,
     getLooperMetronomo: () => tela.gerenciadorMetronomo.looperMetronomo,
     getGravador: () => tela.gerenciadorGravacao?.gravadorSons ?? null,
   })
@@ -54,8 +54,15 @@ function ligarAndamento(tela: AccordionScreenNewState): RessincronizadorRitmos {
     lerArquivo: lerArquivoSom,
     getGravador: () => tela.gerenciadorGravacao?.gravadorSons ?? null,
   })
-  audio.inicializarBpmInicial(getLoopDefault())
-  definirServicosAndamento({ vnBpm, setBpm: bpm => audio.setBpm(bpm) })
+  const loops = (tela.gerenciadorLoops = montarRitmos(tela, ritmos))
+  audio.inicializarBpmInicial(loops.loopAtual)
+  definirServicosAndamento({
+    vnBpm,
+    setBpm: bpm => audio.setBpm(bpm),
+    isLoopTocando: () => loops.looperRitmos.vnIsExecutando.peek(),
+    lembrarBpmPorCategoria: () => loops.lembrarBPMsDiferentesCategoriaLoop.load(),
+    salvarBpmDaCategoriaAtual: bpm => loops.salvarBpmCustomCat(loops.loopAtual.cat, bpm),
+  })
   definirSomObturador({ carregar: () => sonsInterface.carregarSomCameraShooter(), tocar: () => sonsInterface.playSomCameraShutter() })
   return ritmos
 }

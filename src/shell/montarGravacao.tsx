@@ -9,6 +9,8 @@ import { ReproducaoGravacoes } from '../recording/ReproducaoGravacoes'
 import { TransporteGravacao } from '../recording/TransporteGravacao'
 import type { TipoTempo } from '../rhythm/compassoMetronomo'
 import { EfeitoSonoroMetronomo } from '../rhythm/EfeitoSonoroMetronomo'
+import { garantirLoop } from '../rhythm/garantirLoop'
+import { LoopsGravados } from '../rhythm/LoopsGravados'
 import { TipoEfeitoSonoroMetronomo } from '../rhythm/TipoEfeitoSonoroMetronomo'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
 
@@ -28,11 +30,19 @@ export function montarGravacao(tela: AccordionScreenNewState): void {
     getModoPlay: () => layout.vnModoPlay.peek(),
     getIdSanfona: () => tela.gerenciadorTema.temaAtual.sanfonaRef?.id ?? null,
   })
-  const reproducao = new ReproducaoGravacoes({
+  const reproducao: ReproducaoGravacoes = new ReproducaoGravacoes({
     relogio,
     soundBank,
     layout,
-    acompanhamentos: [new CliquesGravados(soundPlayerFX, getArquivoClique, () => metronomo.looperMetronomo.vnPan.peek())],
+    acompanhamentos: [
+      new CliquesGravados(soundPlayerFX, getArquivoClique, () => metronomo.looperMetronomo.vnPan.peek()),
+      new LoopsGravados({
+        loops: tela.gerenciadorLoops,
+        getRelogio: () => soundPlayerFX.relogio,
+        getReprodutor: () => reproducao.reprodutorSons,
+        garantirLoop,
+      }),
+    ],
     getTeclado: () => tela.teclado,
     pararAcompanhamentos: async () => {
       const ritmo = getRitmo()

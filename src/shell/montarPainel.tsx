@@ -18,6 +18,7 @@ import { fotografarTeclados } from './fotografarTeclados'
 import { KEY_DIALOG_AJUSTES_LAYOUT, KEY_DIALOG_MODOS_PLAY } from './keysDialogsLayout'
 import { MoverTecladoPianoWidget, type ServicosMover } from './MoverTecladoPiano'
 import { montarPlate } from './montarPlate'
+import { getLoopsDoMixer } from './montarRitmos'
 import { VistaPainel } from './VistaPainel'
 
 /** The audio page of the general settings. */
@@ -39,6 +40,7 @@ export function montarPainel(tela: AccordionScreenNewState): PainelCentral2State
     audio: gerenciadorAudio,
     layout,
     getTeclado: () => tela.teclado,
+    getLoops: () => getLoopsDoMixer(tela),
     getMetronomo: () => ritmoDoMetronomo(metronomo),
     abrirAvancado: () => abrirConfigGerais(PAGINA_AUDIO),
   })

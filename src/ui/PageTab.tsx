@@ -15,7 +15,7 @@ export type ItemBuilder<T> = (posicao: number, indiceCompleto: number, item: T) 
 interface Props<T> {
   itens: readonly ItemPagerTabFavoritos<T>[]
   itemBuilder: ItemBuilder<T>
-  alturaItem: number
+  alturaItem: number | ((item: ItemPagerTabFavoritos<T>) => number)
   controller?: ChaveEstado<ControleRolagem> | null
   /** Rows stand in groups that open and close. */
   isExpandable?: boolean

@@ -20,8 +20,8 @@ export interface OpcoesTabPager<T, C = unknown> {
   itens: readonly ItemPagerTabFavoritos<T>[]
   itemBuilder: ItemBuilder<T>
   chave?: ChaveEstado<TabPagerFavoritosState> | null
-  /** Height of every row; the list builds only those in sight. */
-  alturaItem?: number
+  /** Height of every row, or of each; the list builds only those in sight. */
+  alturaItem?: number | ((item: ItemPagerTabFavoritos<T>) => number)
   /** Entries of a first page, laid out side by side. */
   itensCategorias?: readonly C[] | null
   categoriaItemBuilder?: ((posicao: number, indiceCompleto: number, item: C) => ComponentChild) | null

@@ -11,14 +11,17 @@ import { TipoDificuldade } from '../motor/TipoDificuldade'
 import { TipoModalidadeGlobal } from '../motor/TipoModalidadeGlobal'
 import { BtnDificuldadeWidget } from './BtnDificuldade'
 import { BtnEstiloLicoesWidget } from './BtnEstiloLicoes'
+import { DialogDificuldadeState } from './DialogDificuldade'
 import { IcnModalidade } from './IcnModalidade'
 import { KEY_DIALOG_MODO_APRENDIZAGEM } from './keysDialogsLicoes'
 import { ORDEM_MODALIDADES } from './ordemModalidades'
+import { useTelas } from './ServicosTelas'
 import type { TelaGrupoExecucoesState } from './TelaGrupoExecucoesState'
 
 /** The ways to the other kinds of lesson, the stars earned here, and how hard it is. */
 export function BarraInferiorModalidade({ state }: { state: TelaGrupoExecucoesState }) {
   const { modalidade, licoes } = state
+  const servicos = useTelas()
   const [conseguidas, possiveis] = state.getEstrelas()
   return (
     <footer class="barra-modalidade">
@@ -55,7 +58,12 @@ export function BarraInferiorModalidade({ state }: { state: TelaGrupoExecucoesSt
         <Icone nome="star" tamanho={20} cor={0xffffc107} />
         {conseguidas} / {possiveis}
       </RippleClicavelWrapperWidget>
-      <BtnDificuldadeWidget dificuldade={licoes.preferencias.vnDificuldade.value} modalidade={modalidade} modo="ABRIR" width={116} />
+      <BtnDificuldadeWidget
+        dificuldade={licoes.preferencias.vnDificuldade.value}
+        modalidade={modalidade}
+        width={116}
+        onTap={ancora => DialogDificuldadeState.exibir(servicos, modalidade, ancora)}
+      />
     </footer>
   )
 }

@@ -73,8 +73,12 @@ export class DialogClassificacaoPosExecucaoState extends DialogComDialogAncorada
     void this.servicos.licoes.iniciarExecucaoV2(false, this.execucao, null, true, 'LENTA')
   }
 
-  /** The next open stage of the same chain; at its end, the list. */
+  /** The next open stage of the same chain; at its end, the list. Songs are chosen there. */
   tocarProxima(): void {
+    if (this.execucao.isMusicas) {
+      this.abrirLista()
+      return
+    }
     const { licoes } = this.servicos
     const { dificuldade } = this.classificacao
     const proxima = licoes.progressoUsuario.getExecucaoCabecaReferenteExecucaoAprender(dificuldade, this.execucao)

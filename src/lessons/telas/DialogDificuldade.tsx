@@ -1,4 +1,5 @@
 import { isTela7Mais, isTelaCelular } from '../../foundation/dispositivo'
+import { UtilA } from '../../foundation/UtilA'
 import { vnTamanhoTela } from '../../foundation/vnTamanhoTela'
 import { formatar } from '../../texts/formatar'
 import { Strings } from '../../texts/Strings'
@@ -10,7 +11,7 @@ import { ListTileVKWidget } from '../../ui/ListTileVK'
 import type { AncoraDialog } from '../../ui/OpcoesDialogAncorada'
 import { registroDialogs } from '../../ui/servicosDialogs'
 import { TipoLadoDialog } from '../../ui/TipoLadoDialog'
-import type { TipoDificuldade } from '../motor/TipoDificuldade'
+import { TipoDificuldade } from '../motor/TipoDificuldade'
 import type { TipoModalidadeAprender } from '../motor/TipoModalidadeAprender'
 import { TIPOS_VELOCIDADE_EXECUCAO, TipoVelocidadeExecucao } from '../motor/TipoVelocidadeExecucao'
 import { BtnDificuldadeWidget } from './BtnDificuldade'
@@ -35,6 +36,14 @@ export class DialogDificuldadeState extends DialogComDialogAncorada {
       getWidgetBuilder: construirDialog(DialogDificuldadeWidget, () => new DialogDificuldadeState(servicos, modalidade, ancora)),
     })
   }
+
+  /** A closed level says what opens it. */
+  escolher(dificuldade: TipoDificuldade): void {
+    const { preferencias, progressoUsuario } = this.servicos.licoes
+    if (progressoUsuario.checkIsDificuldadeLiberada(dificuldade, this.modalidade)) preferencias.setDificuldade(dificuldade)
+    else UtilA.exibirToast2(formatar(Strings.toastEscolheuDificuldadeBloqueada, TipoDificuldade.getNomeUI('INICIANTE')), 4000, 'lock')
+    void registroDialogs().exibirDialog(false, KEY_DIALOG_DIFICULDADE)
+  }
 }
 
 function DialogDificuldadeWidget({ state }: { state: DialogDificuldadeState }) {
@@ -55,8 +64,8 @@ function DialogDificuldadeWidget({ state }: { state: DialogDificuldadeState }) {
       <ProvedorTelas value={servicos}>
         <div class="dialog-dificuldade">
           <div class="dialog-dificuldade__opcoes">
-            <BtnDificuldadeWidget dificuldade="INTERMEDIARIO" modalidade={modalidade} modo="ESCOLHER" width={144} />
-            <BtnDificuldadeWidget dificuldade="INICIANTE" modalidade={modalidade} modo="ESCOLHER" width={144} />
+            <BtnDificuldadeWidget dificuldade="INTERMEDIARIO" modalidade={modalidade} onTap={() => state.escolher('INTERMEDIARIO')} />
+            <BtnDificuldadeWidget dificuldade="INICIANTE" modalidade={modalidade} onTap={() => state.escolher('INICIANTE')} />
           </div>
           <ListTileVKWidget
             rotulo={Strings.titDialogHelpDificuldade}

@@ -30,7 +30,7 @@ export async function carregarAmostra(ctx: BaseAudioContext, arquivo: ArrayBuffe
   if (porcao) ({ buffer, duracao } = cortar(buffer, duracao, porcao))
   if (tempo && Math.abs(tempo.tempoFactor - 1) > 1e-6) {
     const { esticarTempo } = await import('./esticarTempo')
-    ;({ buffer, duracao } = await esticarTempo(buffer, tempo.tempoFactor, duracao))
+    ;({ buffer, duracao } = await esticarTempo(buffer, tempo.tempoFactor, duracao, tempo.sequenceMs + tempo.overlapMs))
   }
   return { buffer, loop: { inicio: 0, fim: duracao }, ganho: 1 }
 }

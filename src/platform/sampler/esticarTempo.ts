@@ -1,15 +1,17 @@
-import type { Segundos } from '../../foundation/unidades'
+import type { Milissegundos, Segundos } from '../../foundation/unidades'
 
 /**
  * Plays a loop faster or slower at its own pitch and writes down the result.
  * The loop is rendered three times over and the middle pass is kept, so that its end runs into its beginning.
  * @param fator 2 makes it twice as fast
  * @param duracao exact length of the loop; the buffer may be a fraction of a sample longer
+ * @param blocoMs length of the pieces that are laid anew: short ones keep a drum's edge
  */
 export async function esticarTempo(
   buffer: AudioBuffer,
   fator: number,
   duracao: Segundos,
+  blocoMs: Milissegundos,
 ): Promise<{ buffer: AudioBuffer; duracao: Segundos }> {
   const { default: SignalsmithStretch } = await import('signalsmith-stretch')
   const { sampleRate, numberOfChannels } = buffer
@@ -18,6 +20,7 @@ export async function esticarTempo(
   const quadros = Math.ceil(duracaoNova * sampleRate) + 2
   const ctx = new OfflineAudioContext(numberOfChannels, Math.ceil(duracaoNova * sampleRate) + quadros, sampleRate)
   const no = await SignalsmithStretch(ctx, { numberOfInputs: 0, numberOfOutputs: 1, outputChannelCount: [numberOfChannels] })
+  await no.configure({ blockMs: blocoMs, intervalMs: blocoMs / 5 })
   const voltas = Array.from({ length: numberOfChannels }, (_, canal) => repetir(buffer.getChannelData(canal), duracao * sampleRate, 3))
   await no.addBuffers(voltas)
   await no.schedule({ output: 0, active: true, input: 0, rate: fator })

@@ -124,9 +124,8 @@ export class Instrumento {
     await this.pagina.context().close()
   }
 
-  private tocar(type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel') {
-    const touchPoints = type === 'touchCancel' ? [] : [...this.dedos].map(([id, ponto]) => ({ id, ...ponto }))
-    return this.fio.send('Input.dispatchTouchEvent', { type, touchPoints })
+  private tocar(type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', dedos = [...this.dedos]) {
+    return this.fio.send('Input.dispatchTouchEvent', { type, touchPoints: dedos.map(([id, ponto]) => ({ id, ...ponto })) })
   }
   descer(dedo: number, x: number, y: number) {
     this.dedos.set(dedo, { x, y })
@@ -136,9 +135,11 @@ export class Instrumento {
     this.dedos.set(dedo, { x, y })
     return this.tocar('touchMove')
   }
-  subir(dedo: number) {
+  /** The browser wants to hear which finger has left, not which ones stay. */
+  async subir(dedo: number) {
+    const ponto = this.dedos.get(dedo)
     this.dedos.delete(dedo)
-    return this.tocar('touchEnd')
+    if (ponto) await this.tocar('touchEnd', [[dedo, ponto]])
   }
   /** The system takes every finger away, as for an incoming call. */
   cancelar() {

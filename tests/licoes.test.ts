@@ -19,9 +19,9 @@ function esperarNotaNaLinha(): Promise<{ x: number; y: number }> {
       if (dedo && tela && ctx) {
         const escala = tela.width / tela.clientWidth
         const x = dedo.x + dedo.width / 2
-        const { data } = ctx.getImageData(Math.round(x * escala), Math.round((tela.clientHeight - 8) * escala), 1, Math.round(3 * escala))
-        for (let i = 0; i < data.length; i += 4)
-          if ((data[i] ?? 0) > 110 && (data[i + 3] ?? 0) > 200) return ok({ x, y: dedo.y + dedo.height + 20 })
+        const { data } = ctx.getImageData(Math.round(x * escala), Math.round((tela.clientHeight - 5) * escala), 1, 1)
+        const [vermelho = 0, , , alfa = 0] = data
+        if (vermelho > 110 && alfa > 250) return ok({ x, y: dedo.y + dedo.height + 20 })
       }
       requestAnimationFrame(olhar)
     }
@@ -37,7 +37,7 @@ async function tocarAteSurgir(alvo: Locator, proximo: Locator): Promise<void> {
     if (await alvo.isVisible()) await alvo.tap({ force: true, timeout: 2000 }).catch(() => {})
     await proximo.waitFor({ timeout: 1500 }).catch(() => {})
   }
-  await proximo.waitFor({ timeout: 3000 }).catch(async e => { await piano.pagina.screenshot({ path: '/tmp/fn/falha.png' }); throw e })
+  await proximo.waitFor({ timeout: 3000 })
 }
 
 test('a scale is learnt: shown, counted in, and each note pressed on the line is perfect', async () => {
@@ -62,7 +62,6 @@ test('a scale is learnt: shown, counted in, and each note pressed on the line is
     await piano.esperar(100)
     await piano.subir(vez)
   }
-  await pagina.screenshot({ path: '/tmp/fn/jornada.png' })
   // Twenty points each; ten would be merely good, none too late.
   const pontos = Number(await pagina.locator('.contador-flip').getAttribute('aria-label'))
   expect(pontos).toBeGreaterThanOrEqual(60)

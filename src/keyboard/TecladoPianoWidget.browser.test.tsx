@@ -184,6 +184,8 @@ describe('picture', () => {
     ] as const) {
       teclado.aplicarEscalaTeclas(largura)
       teclado.setX(x)
+      // The pictures are stretched until the keys have stood still for a moment.
+      await new Promise(pronto => setTimeout(pronto, 200))
       await quadros()
       const { corpoPreta } = teclado.geometria.value
       for (const botao of teclado.getBotoesVisiveis()) {

@@ -39,6 +39,8 @@ export interface Cena {
   readonly corRealce: Cor | null
   readonly posicoesDaEscala: readonly number[] | null
   readonly rotulos: RotulosDaCena | null
+  /** Scenes that agree in it differ in the width of the keys alone. */
+  readonly semLarguras: string
 }
 
 /** No key reaches over an octave's end, so each octave is a picture of its own. */
@@ -143,7 +145,7 @@ export class TelaTeclado {
     const { largura, classe } = teclado.ambiente.vnTamanhoTela.value
     const g = teclado.geometria.value
     const isEmpilhado = g.topo > 0
-    return {
+    const cena = {
       g,
       largura: teclado.isTecladoSecundario ? teclado.parteDaTela.value.fim : largura,
       altura: teclado.alturaTeclado,
@@ -156,6 +158,9 @@ export class TelaTeclado {
       posicoesDaEscala: teclado.vnModoEscala.value?.[2] ?? null,
       rotulos: this.nomes.montarRotulos(teclado),
     }
+    const { topo, altura, fundoBrancas, fundoPretas, sombraInferior } = g
+    const formas = { ...cena, largura: 0, g: [topo, altura, fundoBrancas, fundoPretas, sombraInferior] }
+    return { ...cena, semLarguras: JSON.stringify(formas, (campo, valor) => (campo === 'larguraTecla' ? undefined : valor)) }
   }
 
   private agendar(): void {
@@ -166,7 +171,6 @@ export class TelaTeclado {
     this.quadro = 0
     const { cena, teclado } = this
     if (!cena || cena.largura <= 0 || cena.altura <= 0) return
-    this.descartarVelhas(cena)
     this.pintarMoldura(cena)
     const [primeira, ultima] = this.oitavasVisiveis(cena)
     const { botoesMudados } = teclado
@@ -174,7 +178,9 @@ export class TelaTeclado {
       const oitava = this.oitavas[n] as Oitava
       const isVisivel = n >= primeira && n <= ultima
       const isMudada = oitava.cena === cena && botoesMudados.size > 0
-      if (isVisivel && oitava.cena !== cena) this.pintarOitava(cena, n)
+      // While the keys are being sized their pictures are stretched; they are painted anew once the fingers rest.
+      const isEsticavel = oitava.cena?.semLarguras === cena.semLarguras && botoesMudados.size === 0
+      if (isVisivel && oitava.cena !== cena) isEsticavel ? this.esticarOitava(cena, n) : this.pintarOitava(cena, n)
       else if (isMudada) this.repintarTeclas(cena, n, botoesMudados)
     }
     botoesMudados.clear()
@@ -195,12 +201,14 @@ export class TelaTeclado {
   private readonly preparar = (): void => {
     const { cena } = this
     // A frame that is due may bring another look; it calls this again.
-    if (!cena?.isComTeclas || this.quadro !== 0) return
+    if (!cena || this.quadro !== 0) return
+    const [primeira, ultima] = this.oitavasVisiveis(cena)
+    for (let n = primeira; n <= ultima; n++) if (this.oitavas[n]?.cena !== cena) this.pintarOitava(cena, n)
+    if (!cena.isComTeclas) return
     for (let variante = 0; variante < this.pintor.numVariantes; variante++) {
       this.face(cena, false, true, variante)
       this.face(cena, true, true, variante)
     }
-    const [primeira, ultima] = this.oitavasVisiveis(cena)
     const distancia = (n: number) => Math.max(primeira - n, n - ultima)
     const porPerto = [...this.oitavas.keys()].sort((a, b) => distancia(a) - distancia(b))
     const faltando = porPerto.find(n => distancia(n) <= OITAVAS_GUARDADAS && this.oitavas[n]?.cena !== cena)
@@ -256,15 +264,29 @@ export class TelaTeclado {
     pintor.bordaInferior(this.borda.ctx, largura, alturaBorda)
   }
 
+  /** Left edge and width of an octave, in device pixels. */
+  private lugarDaOitava({ g, densidade }: Cena, n: number): readonly [esquerda: number, largura: number] {
+    const larguraOitava = g.larguraTeclaBranca * BRANCAS_NA_OITAVA * densidade
+    const esquerda = Math.round(n * larguraOitava)
+    return [esquerda, Math.round((n + 1) * larguraOitava) - esquerda]
+  }
+
+  private esticarOitava(cena: Cena, n: number): void {
+    const { style } = (this.oitavas[n] as Oitava).canvas
+    const [esquerda, largura] = this.lugarDaOitava(cena, n)
+    style.left = `${esquerda / cena.densidade}px`
+    style.width = `${largura / cena.densidade}px`
+  }
+
   private pintarOitava(cena: Cena, n: number): void {
-    const { g, densidade, altura } = cena
+    this.descartarVelhas(cena)
+    const { densidade, altura } = cena
     const oitava = this.oitavas[n] as Oitava
     const { canvas } = oitava
-    const larguraOitava = g.larguraTeclaBranca * BRANCAS_NA_OITAVA * densidade
-    oitava.esquerda = Math.round(n * larguraOitava)
-    const largura = Math.round((n + 1) * larguraOitava) - oitava.esquerda
+    const [esquerda, largura] = this.lugarDaOitava(cena, n)
+    oitava.esquerda = esquerda
     medir(canvas, largura, Math.round(altura * densidade), densidade)
-    canvas.style.left = `${oitava.esquerda / densidade}px`
+    canvas.style.left = `${esquerda / densidade}px`
     oitava.cena = cena
     this.pintarColunas(cena, n, 0, largura)
   }

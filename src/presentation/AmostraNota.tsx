@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import type { Cor } from '../foundation/unidades'
-import { MARGEM_CAUDA, pintarDesenhos } from './palco/desenhosPalco'
+import { calcLarguraCauda, MARGEM_CAUDA, pintarDesenhos } from './palco/desenhosPalco'
 
 const DENSIDADE = 2
 
@@ -22,7 +22,7 @@ export function AmostraNota({ cor, tamanho, altura }: Propriedades) {
     ctx.clearRect(0, 0, largura, altura)
     const x = largura / 2
     const y = tamanho / 2 + 6
-    const larguraCauda = tamanho - 20 + 2 * MARGEM_CAUDA
+    const larguraCauda = calcLarguraCauda(tamanho) + 2 * MARGEM_CAUDA
     ctx.drawImage(desenhos.caudaSubindo, x - larguraCauda / 2, y, larguraCauda, altura - y)
     ctx.globalCompositeOperation = 'lighter'
     ctx.drawImage(desenhos.halo, x - tamanho, y - tamanho, 2 * tamanho, 2 * tamanho)

@@ -5,6 +5,7 @@ import { aguardarOrientacao, forcarTelaLandscape, forcarTelaPortrait, getClasseD
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import type { Parar } from '../foundation/unidades'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
+import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import type { AccordionScreenNewState } from '../shell/AccordionScreenNewState'
 import { TemaCoresRealces } from '../themes/TemaCoresRealces'
 import { AnimCortinaState } from './AnimCortina'
@@ -22,7 +23,12 @@ const KEY_DIALOG_MIDI = 'KEY_DIALOG_MIDI'
 
 const VELOCIDADE_PADRAO = 0.5
 const FATOR_SAIR = 0.4
-const ESPERA_ORIENTACAO = 3000
+const ESPERA_ORIENTACAO = 1500
+/** Width of an upright stage by its height: the shape of the films that phones make. */
+const PROPORCAO_EM_PE = 9 / 16
+/** With the C above. */
+const BRANCAS_NA_OITAVA = 8
+const SEM_SALVAR = { fazerClamp: true, salvarPrefTB: false, salvarPrefTP: false }
 
 export interface OpcoesEntrar {
   onProcessarEnquantoCortinaFechada?: () => Promise<void>
@@ -121,7 +127,7 @@ export class GerenciadorModoApresentacaoNotasSubindo {
     const { tela } = this
     const { gerenciadorDialogs: dialogs, gerenciadorTema, ajusteLayout } = tela
     const teclado = tela.getTeclado
-    const { larguraTeclaBranca } = teclado
+    const { larguraTeclaBranca, deltaXSonorizador } = teclado
     const posYPlate = tela.plate?.getY() ?? 0
     const { aoVoltar } = tela
     if (dialogs.isExibindoDialog(KEY_DIALOG_MIDI)) void dialogs.exibirDialog(false, KEY_DIALOG_MIDI)
@@ -132,15 +138,16 @@ export class GerenciadorModoApresentacaoNotasSubindo {
     const parares = [
       // The keys take what the stage leaves, in every window and at every size of key.
       effect(() => {
-        const { altura } = vnTamanhoTela.value
+        const { altura } = tela.vnTamanhoInstrumento.value
         const topo = altura - this.getAlturaTeclado()
         untracked(() => ajusteLayout.ajustarLayout(topo - tela.gerenciadorLayout.alturaPlateEPC, { ignorarClampBaixaria: true }))
       }),
       // A player who turns the device has turned the stage.
       effect(() => {
-        const { largura, altura } = vnTamanhoTela.value
+        const { largura, altura } = tela.vnTamanhoInstrumento.value
         this.vnIsHorizontal.value = largura >= altura
       }),
+      this.caberUmaOitava(teclado),
       // Pressed keys wear the colours of the notes.
       effect(() => {
         const aparencia = gerenciadorTema.vnAparencia.value
@@ -152,17 +159,35 @@ export class GerenciadorModoApresentacaoNotasSubindo {
       for (const parar of parares) parar()
       tela.vnPintorTeclado.value = null
       tela.aoVoltar = aoVoltar
+      if (tela.vnLarguraColuna.peek() !== null) this.setColuna(null)
       void this.voltarATelaNormal()
       ajusteLayout.ajustarLayout(posYPlate)
-      teclado.aplicarEscalaTeclas(larguraTeclaBranca, { fazerClamp: true, salvarPrefTB: false, salvarPrefTP: false })
-      if (teclado.deltaXSonorizador === 0) teclado.setX(tela.gerenciadorLayout.calcPosXTecladoDefault(teclado.getLargura()))
+      // Fingers on the stage have stored other sizes.
+      teclado.aplicarEscalaTeclas(larguraTeclaBranca, { fazerClamp: true })
+      teclado.setX(deltaXSonorizador)
+      void teclado.ph.prefPosXInicial.save(teclado.deltaXSonorizador)
       teclado.carregarBotoesVisiveis()
     }
   }
 
+  /** An upright stage is narrow: the keys shrink until an octave shows, and grow back when it lies down. */
+  private caberUmaOitava(teclado: TecladoPianoState): Parar {
+    let larguraDeitada: number | null = null
+    return effect(() => {
+      const isHorizontal = this.vnIsHorizontal.value
+      untracked(() => {
+        const largura = teclado.larguraTeclaBranca
+        const cabe = (this.tela.vnTamanhoInstrumento.peek().largura - 2 * teclado.ambiente.vnLarguraLados.peek()) / BRANCAS_NA_OITAVA
+        const nova = isHorizontal ? larguraDeitada : Math.min(largura, cabe)
+        larguraDeitada = isHorizontal ? null : largura
+        if (nova !== null && nova !== largura) teclado.aplicarEscalaTeclas(nova, SEM_SALVAR)
+      })
+    })
+  }
+
   /** Height of the keys on stage. Reading it follows window and key size. */
   getAlturaTeclado(): number {
-    const { largura, altura } = vnTamanhoTela.value
+    const { largura, altura } = this.tela.vnTamanhoInstrumento.value
     const teclado = this.tela.getTeclado
     return calcAlturaTeclado({ largura, altura, isTablet: isTela7Mais() }, teclado.larguraTeclaBranca, teclado.LARG_TECLA_BRANCA_MIN)
   }
@@ -171,9 +196,24 @@ export class GerenciadorModoApresentacaoNotasSubindo {
 
   private isTelaCheiaNossa = false
 
-  /** Turns the picture, where the device lets an app do that: in full screen. Answers whether the stage stands as wished. */
+  /**
+   * Stands the stage up, or lays it down again. A phone turns its picture, which it lets an app do in full screen;
+   * a large screen that can't be turned shows an upright column. False when only the player can turn the device.
+   */
   async setRotacao(isHorizontal: boolean): Promise<boolean> {
     if (isHorizontal === this.vnIsHorizontal.peek()) return true
+    if (this.tela.vnLarguraColuna.peek() !== null) {
+      this.setColuna(null)
+      return true
+    }
+    if (matchMedia('(pointer: coarse)').matches && (await this.girarTela(isHorizontal))) return true
+    const { largura, altura } = vnTamanhoTela.peek()
+    if (isHorizontal || !isTela7Mais()) return false
+    this.setColuna(Math.round(Math.min(largura, altura * PROPORCAO_EM_PE)))
+    return true
+  }
+
+  private async girarTela(isHorizontal: boolean): Promise<boolean> {
     if (!document.fullscreenElement && document.fullscreenEnabled) {
       await document.documentElement.requestFullscreen().then(
         () => {
@@ -185,7 +225,20 @@ export class GerenciadorModoApresentacaoNotasSubindo {
     await (isHorizontal ? forcarTelaLandscape() : forcarTelaPortrait())
     await aguardarOrientacao(isHorizontal, ESPERA_ORIENTACAO)
     const { largura, altura } = vnTamanhoTela.peek()
-    return largura >= altura === isHorizontal
+    if (largura >= altura === isHorizontal) return true
+    await this.voltarATelaNormal()
+    return false
+  }
+
+  /** The keys in the middle stay in the middle. */
+  private setColuna(nova: number | null): void {
+    const { tela } = this
+    const antes = tela.vnTamanhoInstrumento.peek().largura
+    const teclado = tela.getTeclado
+    const x = teclado.deltaXSonorizador
+    tela.vnLarguraColuna.value = nova
+    teclado.setX(x + (tela.vnTamanhoInstrumento.peek().largura - antes) / 2)
+    teclado.carregarBotoesVisiveis()
   }
 
   private async voltarATelaNormal(): Promise<void> {

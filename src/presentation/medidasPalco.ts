@@ -27,7 +27,9 @@ export function calcAlturaTeclado({ largura, altura, isTablet }: MedidasTela, la
 /** Pixels a second at a speed from 0 to 1. */
 export const calcVelocidadePx = (velocidade: number): number => 40 + 160 * limitar(velocidade, 0, 1)
 
-export const calcTamanhoCabeca = (larguraTecla: number): number => limitar(0.65 * larguraTecla, 40, 50)
+/** Over narrow keys the notes are narrow too, or neighbours would melt into one. */
+export const calcTamanhoCabeca = (larguraTecla: number): number =>
+  larguraTecla < LARGURA_TECLA_CHEIA ? Math.max(20, larguraTecla) : limitar(0.65 * larguraTecla, 40, 50)
 
 /** How long a note takes to cross a stage of this height and leave it. */
 export function calcDuracaoPercurso(velocidade: number, altura: number, tamanhoCabeca: number): Milissegundos {

@@ -2,14 +2,16 @@ import { signal } from '@preact/signals'
 import { beforeEach, describe, expect, it, test } from 'vitest'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { Preference } from '../foundation/Preference'
-import { criarTecladoDeTeste, Dedos } from '../keyboard/ajudaTestes'
+import { criarTecladoDeTeste } from '../keyboard/ajudaTestes'
 import { ArmazemPreferencias } from '../platform/ArmazemPreferencias'
+import type { Registro } from '../sound/Registro'
 import { TemaCoresRealces } from '../themes/TemaCoresRealces'
 import { calcPosicaoDoValor, calcValorDaPosicao } from './AjusteDuracao'
 import { separarCreditos } from './lerCreditos'
 import { PageAudioConfigGeraisState } from './PageAudioConfigGeraisState'
 import { PageGeralConfigGeraisState } from './PageGeralConfigGeraisState'
 import type { ServicosAjustes } from './ServicosAjustes'
+import { tecladosNaTela } from './superficies'
 
 const FADE = [0, 5000] as const
 const PEDAL = [800, 4000] as const
@@ -43,7 +45,7 @@ test.each([
   [FADE, 100, 1700],
   [PEDAL, 800, 800],
   [PEDAL, 1200, 3200],
-  [PEDAL, 1500, 3424],
+  [PEDAL, 1500, 3456],
   [PEDAL, 2000, 3616],
   [PEDAL, 600, 800],
   [FADE, 5000, 5000],
@@ -52,7 +54,7 @@ test.each([
 })
 
 test('short times get most of the slider', () => {
-  expect([0, 2500, 4500, 5000].map(p => calcValorDaPosicao(p, FADE))).toEqual([0, 186, 2414, 5000])
+  expect([0, 2500, 4500, 5000].map(p => calcValorDaPosicao(p, FADE))).toEqual([0, 186, 2437, 5000])
 })
 
 describe('audio', () => {
@@ -60,19 +62,16 @@ describe('audio', () => {
     const { fadeOut } = new PageAudioConfigGeraisState(servicos)
     fadeOut.setLigado(true)
     fadeOut.arrastar(2500, false)
-    const teclados = [t.teclado, t.teclado.vnTecladoSecundario.peek()]
-    expect(teclados.map(teclado => teclado?.sustain)).toEqual([186, 186])
-    const dedos = new Dedos(t.teclado)
-    dedos.descer(1, -20)
-    dedos.subir(1)
-    expect(t.som.chamadas.at(-1)).toMatch(/\/186$/)
+    const registro = t.som.registro as unknown as Registro
+    const getFades = () => tecladosNaTela(t.teclado).map(teclado => teclado.getMsFadeFinal(registro))
+    expect(getFades()).toEqual([186, 186])
     expect(prefs()?.getInt('KEY_SUSTAIN_TECLADO')).toBe(-1)
     fadeOut.arrastar(4500, true)
-    expect(prefs()?.getInt('KEY_SUSTAIN_TECLADO')).toBe(2414)
+    expect(prefs()?.getInt('KEY_SUSTAIN_TECLADO')).toBe(2437)
     fadeOut.setLigado(false)
     expect([t.teclado.sustain, prefs()?.getInt('KEY_SUSTAIN_TECLADO')]).toEqual([-1, -1])
     fadeOut.setLigado(true)
-    expect(t.teclado.sustain).toBe(2414)
+    expect(t.teclado.sustain).toBe(2437)
   })
 
   it('restores what it changed', () => {

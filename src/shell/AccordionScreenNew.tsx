@@ -9,11 +9,15 @@ import type { AccordionScreenNewState } from './AccordionScreenNewState'
 export function AccordionScreenNew({ tela }: { tela: AccordionScreenNewState }) {
   if (!tela.vnIsWidgetsAdicionados.value) return null
   const VistaPainel = tela.vnVistaPainel.value
+  const coluna = tela.vnLarguraColuna.value
   return (
     <main
       class="instrumento"
       aria-busy={tela.vnIsCarregandoSamplesIniciais.value}
-      style={{ visibility: tela.vnIsAccordionScreenVisivel.value ? 'visible' : 'hidden' }}
+      style={{
+        visibility: tela.vnIsAccordionScreenVisivel.value ? 'visible' : 'hidden',
+        ...(coluna !== null && { width: coluna, margin: '0 auto' }),
+      }}
     >
       {tela.teclado && (
         <TecladoPianoWidget state={tela.teclado} pintor={tela.vnPintorTeclado.value ?? tela.gerenciadorTema.vnAparencia.value?.teclado} />

@@ -1,5 +1,6 @@
-import { signal } from '@preact/signals'
+import { computed, signal } from '@preact/signals'
 import type { ComponentType } from 'preact'
+import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
 import type { PintorTecla } from '../keyboard/PintorTecla'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import type { GerenciadorLicoes } from '../lessons/motor/GerenciadorLicoes'
@@ -67,6 +68,13 @@ export class AccordionScreenNewState {
   readonly vnVistaPalco = signal<ComponentType | null>(null)
   /** Dresses the keys instead of the theme's own painter. */
   readonly vnPintorTeclado = signal<PintorTecla | null>(null)
+  /** On stage the instrument may stand in an upright column; null gives it the whole window. */
+  readonly vnLarguraColuna = signal<number | null>(null)
+  /** The room that the keys have. */
+  readonly vnTamanhoInstrumento = computed(() => {
+    const largura = this.vnLarguraColuna.value
+    return largura === null ? vnTamanhoTela.value : { ...vnTamanhoTela.value, largura }
+  })
   /** Lays plate, panel and keys out together. */
   ajusteLayout!: AjusteLayout
 

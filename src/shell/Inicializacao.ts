@@ -173,6 +173,7 @@ export class Inicializacao {
     const { soundBank } = gerenciadorAudio
     const teclado = (tela.teclado = new TecladoPianoState(
       criarAmbienteTeclado({
+        vnTamanhoTela: tela.vnTamanhoInstrumento,
         vnLarguraLados: tela.gerenciadorTema.vnLarguraLados,
         soundBank,
         gerenciadorAudio,

@@ -81,9 +81,9 @@ export function FadingEdgeScrollView(props: FadingEdgeScrollViewProps) {
       e.preventDefault()
       controle.jumpTo(controle.pixels + e.deltaY)
     }
-    atualizar()
     elemento.addEventListener('scroll', aoRolar, { passive: true })
     if (horizontal) elemento.addEventListener('wheel', aoGirar, { passive: false })
+    // Also answers once at the beginning, after the frame's own layout: measuring here would cost a second one.
     const observador = new ResizeObserver(atualizar)
     observador.observe(elemento)
     if (conteudo.current) observador.observe(conteudo.current)

@@ -151,7 +151,12 @@ export function MeuSliderWidget(props: MeuSliderProps) {
   const { corThumb = 0xffe6e6e6, corTrackActive = 0xffe6e6e6, enabled = true, divisions, label } = props
   const [largura, setLargura] = useState(0)
   useLayoutEffect(() => {
-    if (divisions) setLargura(state.elemento?.clientWidth ?? 0)
+    const { elemento } = state
+    if (!divisions || !elemento) return
+    // Answers after the frame's own layout: measuring here would cost a second one.
+    const observador = new ResizeObserver(() => setLargura(elemento.clientWidth))
+    observador.observe(elemento)
+    return () => observador.disconnect()
   }, [divisions, state])
   const halo = props.overlayShapeRadius ?? (isTela7Mais() ? 20 : 15)
   const fracao = state.fracao

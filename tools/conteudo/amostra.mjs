@@ -3,7 +3,7 @@ import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { tocarEletrico } from './eletrico.mjs'
 import { tocarLaminas } from './laminas.mjs'
-import { codificar, embrulhar } from './ogg.mjs'
+import { codificar, decodificar, embrulhar } from './ogg.mjs'
 import { amplificar, cortarInicio, esvair, linear, sonoridade, TAXA } from './onda.mjs'
 import { tocarOrgao } from './orgao.mjs'
 import { tocarPad } from './pad.mjs'
@@ -12,6 +12,18 @@ import { tocarSintetizador } from './sintetizador.mjs'
 import { tocarSoundfont } from './soundfont.mjs'
 import { midiDaTecla } from './teclas.mjs'
 import { colorir } from './timbre.mjs'
+
+/**
+ * The encoder leaves other traces at the end of a loop than at its beginning. What follows both is the same for a while: the seam moves to
+ * where the decoded waves meet.
+ */
+function costurar(onda, [inicio, fim]) {
+  const [a, b] = [Math.round(inicio * TAXA), Math.round(fim * TAXA)]
+  const salto = d => [-2, -1, 0, 1].reduce((soma, j) => soma + (onda[b + d + j] - onda[a + d + j]) ** 2, 0)
+  let melhor = 0
+  for (let d = 1; d < 0.07 * TAXA; d++) if (salto(d) < salto(melhor)) melhor = d
+  return [(a + melhor) / TAXA, (b + melhor) / TAXA]
+}
 
 /**
  * Trims, levels and writes one sample; answers its loop in seconds of the decoded file. A struck note is levelled by its first 400 ms
@@ -23,8 +35,9 @@ async function gravar({ onda, loop, trecho = [0, 0.4], repouso = 0.5, tecla, dur
   const pontos = loop?.map(t => t - corte) ?? null
   const amostra = pontos ? cortada : esvair(cortada, duracao * repouso, duracao)
   amplificar(amostra, linear(volume - (pontos ? sonoridade(amostra, pontos[0], pontos[1] - pontos[0]) : sonoridade(amostra, ...trecho))))
-  await writeFile(join(pasta, `${tecla}.xaud`), embrulhar(codificar([amostra], { qualidade })))
-  return [tecla, { loop: pontos, ganho: 1 }]
+  const ogg = codificar([amostra], { qualidade })
+  await writeFile(join(pasta, `${tecla}.xaud`), embrulhar(ogg))
+  return [tecla, { loop: pontos && costurar(decodificar(ogg).channels[0], pontos), ganho: 1 }]
 }
 
 const instrumentos = {

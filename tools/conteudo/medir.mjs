@@ -79,7 +79,7 @@ export async function picoDezNotas({ pasta, teclas }) {
 /** A struck string's pitch is heard in all of its partials; a held or a short note's is its fundamental. */
 function altura(onda, f0, loop) {
   if (loop) return fundamental(onda, f0, { inicio: Math.min(1, loop[0]) })
-  return onda.length < 2.5 * TAXA ? fundamental(onda, f0) : alturaOuvida(onda, f0)
+  return onda.length < 2 * TAXA ? fundamental(onda, f0, { inicio: 0.02, duracao: 0.35 }) : alturaOuvida(onda, f0)
 }
 
 export async function medirBanco(pasta, { oitava = 0 } = {}) {

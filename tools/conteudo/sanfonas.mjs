@@ -4,7 +4,7 @@ import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promise
 import { join } from 'node:path'
 import { zipSync } from 'fflate'
 import { copiarSeMudou } from './arquivos.mjs'
-import { construirBanco, teclasDe } from './bancos.mjs'
+import { construirBanco, marca, teclasDe } from './bancos.mjs'
 import { CACHE, PUBLICO, RAIZ } from './caminhos.mjs'
 import { montarTema } from './temas.mjs'
 
@@ -15,7 +15,8 @@ const GUARDAR = { level: 0, mtime: DATA }
 const COMPRIMIR = { level: 6, mtime: DATA }
 
 export const idPacoteSanfonas = grupo => `asset_pack_pianozefra_pianos_${grupo.toLowerCase()}_parte1`
-export const nomesEmLinguas = ([EN, PT, ES, HI, BN]) => ({ EN, PT, ES, HI, BN })
+const LINGUAS = ['EN', 'PT', 'ES', 'HI', 'BN']
+export const nomesEmLinguas = lista => Object.fromEntries(lista.map((nome, i) => [LINGUAS[i], nome]))
 
 /** The rows of the catalogue that have a design, in its order. */
 export async function lerSanfonas() {
@@ -41,7 +42,13 @@ export async function listarPacotesSanfonas() {
   return pacotes
 }
 
-const marcaDe = sanfonas => createHash('sha256').update(JSON.stringify(sanfonas)).digest('hex')
+/** What a pack is made of: its designs, and everything that shapes their voices. */
+async function marcaDe(sanfonas) {
+  const hash = createHash('sha256').update(JSON.stringify(sanfonas))
+  for (const { voz } of sanfonas) hash.update(await marca(voz))
+  return hash.digest('hex')
+}
+
 const lugaresDe = id => ({ destino: join(PUBLICO, 'asset_packs', `${id}.zip`), nota: join(CACHE, `${id}.txt`) })
 
 async function ziparVoz({ voz }, oficina, avancar) {
@@ -69,7 +76,7 @@ export async function construirPacoteSanfonas(pacote, oficina, avancar = () => {
   await mkdir(join(PUBLICO, 'asset_packs'), { recursive: true })
   await writeFile(`${destino}.${process.pid}`, zipSync(Object.fromEntries(zips)))
   await rename(`${destino}.${process.pid}`, destino)
-  await writeFile(nota, marcaDe(sanfonas))
+  await writeFile(nota, await marcaDe(sanfonas))
   return true
 }
 
@@ -83,7 +90,7 @@ export async function passoSanfonas() {
     fazer: async avancar => {
       for (const [id, sanfonas] of pacotes) {
         const { destino, nota } = lugaresDe(id)
-        if ((await readFile(nota, 'utf8').catch(() => '')) !== marcaDe(sanfonas)) await rm(destino, { force: true })
+        if ((await readFile(nota, 'utf8').catch(() => '')) !== (await marcaDe(sanfonas))) await rm(destino, { force: true })
       }
       for (const id of ids) {
         await copiarSeMudou([join(PASTA, `${id}.webp`), join(PUBLICO, 'resources/sanfonas_2/images/thumbs', `${id}.webp`)])

@@ -121,8 +121,8 @@ function endireitar(onda, f0) {
 }
 
 /**
- * `camadas`: further programs that sound with the first, each with its `oitava`, `nivel` in decibels and `timbre`. A held sound repeats
- * (`repete`), or lasts for one bow or breath.
+ * `ate`: the highest note that the SoundFont has; `camadas`: further programs that sound with the first, each with its `oitava`, `nivel`
+ * in decibels and `timbre`. A held sound repeats (`repete`), or lasts for one bow or breath.
  */
 export async function tocarSoundfont({ midi, som }) {
   const { soundfont: arquivo, programa, variacao, forca = 100, sustenta = true, repete = sustenta, segundos = 7 } = som
@@ -130,20 +130,22 @@ export async function tocarSoundfont({ midi, som }) {
   const f0 = frequenciaMidi(midi)
   const afinar = (crua, altura) => {
     if (sustenta) return endireitar(crua, altura)
-    // A short note has no time to tell what its upper partials say.
-    const ouvida = segundos < 2.5 ? fundamental(crua, altura) : alturaOuvida(crua, altura)
+    // A short note has no time to tell what its upper partials say: its first moments give its pitch.
+    const ouvida = segundos < 3 ? fundamental(crua, altura, { inicio: 0.02, duracao: 0.35 }) : alturaOuvida(crua, altura)
     return reamostrar(crua, altura / ouvida, crua.length)
   }
   let onda
-  for (const { oitava = 0, nivel = 0, timbre, ...camada } of [{ programa, variacao, forca }, ...camadas]) {
+  for (const { oitava = 0, nivel = 0, ate = 127, timbre, ...camada } of [{ programa, variacao, forca, ate: som.ate }, ...camadas]) {
     const altura = f0 * 2 ** oitava
-    const crua = await tocar({ arquivo, forca, ...camada, midi: midi + 12 * oitava, segundos })
-    const certa = afinar(crua, altura)
+    // Above its range an instrument is played an octave lower, and the recording twice as fast.
+    const acima = midi + 12 * oitava > ate
+    const crua = await tocar({ arquivo, forca, ...camada, midi: midi + 12 * (oitava - acima), segundos: segundos * (1 + acima) })
+    const certa = afinar(acima ? reamostrar(crua, 2) : crua, altura)
     const pronta = timbre ? colorir(certa, timbre) : certa
     onda = onda ? onda.map((x, i) => x + linear(nivel) * pronta[i]) : pronta
   }
-  if (sustenta) onda = firmar(onda)
   if (timbre) onda = colorir(onda, timbre)
+  if (sustenta) onda = firmar(onda)
   if (repete) return fecharLoop(onda, loop)
   return sustenta ? { onda, loop: null, trecho: [0.1, 0.9], repouso: 0.75 } : { onda, loop: null }
 }

@@ -87,10 +87,10 @@ export class JogoNaTela {
   onVoltar(): boolean {
     const { licoes, preparacao } = this
     if (!licoes.vnIsExecucaoAtiva.peek()) return false
-    if (licoes.demonstracao.vnIsExibindo.peek()) licoes.demonstracao.fechar()
+    if (!licoes.vnIsGamePlayAtivo.peek()) licoes.resumirGamePlay()
+    else if (licoes.demonstracao.vnIsExibindo.peek()) licoes.demonstracao.fechar()
     else if (preparacao.vnExecucao.peek()) preparacao.onTapBtnSkip()
-    else if (licoes.vnIsGamePlayAtivo.peek()) licoes.pausarGamePlay()
-    else licoes.resumirGamePlay()
+    else licoes.pausarGamePlay()
     return true
   }
 }

@@ -1,5 +1,5 @@
 import type { Cor, Milissegundos, Segundos } from '../../foundation/unidades'
-import { type DesenhosCor, type Figura, MARGEM_CAUDA, type Pincel2D, pintarDesenhos } from './desenhosPalco'
+import { calcLarguraCauda, type DesenhosCor, type Figura, MARGEM_CAUDA, type Pincel2D, pintarDesenhos } from './desenhosPalco'
 import { Faiscas, type PontoFaisca } from './Faiscas'
 import { type CenaPalco, PASSO_MUSICA, type QualTeclado, type TecladoDoPalco } from './mensagens'
 import { NotasSubindo } from './NotasSubindo'
@@ -188,7 +188,7 @@ export class PintorPalco {
     if (!desenhos || Math.max(y, cauda) < -h - 20) return
     const comprimento = Math.abs(cauda - y)
     if (comprimento > h / 4) {
-      const larguraCauda = h - 20 + 2 * MARGEM_CAUDA
+      const larguraCauda = calcLarguraCauda(h) + 2 * MARGEM_CAUDA
       const figura = isSubindo ? desenhos.caudaSubindo : desenhos.caudaCaindo
       ctx.globalAlpha = 1
       ctx.drawImage(figura, x - larguraCauda / 2, Math.min(y, cauda), larguraCauda, comprimento)
@@ -207,7 +207,7 @@ export class PintorPalco {
       aro = 1 + 0.5 * saida(t)
       alfa = 1 - t
     }
-    const ladoHalo = h + 100
+    const ladoHalo = Math.min(h + 100, 3.5 * h)
     ctx.globalCompositeOperation = 'lighter'
     ctx.globalAlpha = alfa * (isSubindo ? de0a1(ms / 250) : 1)
     ctx.drawImage(desenhos.halo, x - ladoHalo / 2, y - ladoHalo / 2, ladoHalo, ladoHalo)

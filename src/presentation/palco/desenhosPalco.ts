@@ -6,6 +6,7 @@ export type Figura = ImageBitmap | HTMLCanvasElement
 
 /** Room for the light round a tail. */
 export const MARGEM_CAUDA = 12
+export const calcLarguraCauda = (tamanhoCabeca: number): number => (tamanhoCabeca < 40 ? tamanhoCabeca / 2 : tamanhoCabeca - 20)
 const ALTURA_CAUDA = 256
 
 /** Paints a picture once. A bitmap lies ready in the graphics memory, which a canvas does not everywhere. */
@@ -127,7 +128,7 @@ function pintarAro(cor: Cor, clara: Cor, tamanho: number, densidade: number): Fi
 
 /** A ribbon of light: full at its head, a breath at its end, brightest in its middle. */
 function pintarCauda(cor: Cor, clara: Cor, tamanho: number, densidade: number, isSubindo: boolean): Figura {
-  const corpo = tamanho - 20
+  const corpo = calcLarguraCauda(tamanho)
   const largura = corpo + 2 * MARGEM_CAUDA
   return pintarFigura(largura * densidade, ALTURA_CAUDA, ctx => {
     ctx.scale(densidade, 1)
@@ -195,7 +196,7 @@ function pintarColuna(cor: Cor, clara: Cor): Figura {
 function pintarOnda(clara: Cor): Figura {
   return luzRadial(160, [
     [0.5, tom(clara, 0)],
-    [0.88, tom(clara, 0.4)],
+    [0.9, tom(clara, 0.26)],
     [1, tom(clara, 0)],
   ])
 }

@@ -35,7 +35,7 @@ describe('the sustain pedal', () => {
     return rms
   }
 
-  test('rings while a finger holds it, stays down past half way, and lets go when it is tapped up', async () => {
+  test('rings while a finger holds it, stays down past half way, and lets go when it is drawn up', async () => {
     piano = await Instrumento.abrir()
     const pedal = await meio('Sustain pedal')
     await piano.descer(1, pedal.x, pedal.y - 8)
@@ -43,11 +43,13 @@ describe('the sustain pedal', () => {
     await piano.subir(1)
     expect(await ressonancia()).toBeLessThan(SILENCIO)
 
-    await piano.descer(1, pedal.x, pedal.y - 8)
-    for (let i = 1; i <= 4; i++) await piano.mover(1, pedal.x, pedal.y - 8 + i * 4)
-    await piano.subir(1)
+    const arrastar = async (de: number, ate: number) => {
+      for (let i = 0; i <= 4; i++) await piano[i ? 'mover' : 'descer'](1, pedal.x, pedal.y + de + ((ate - de) * i) / 4)
+      await piano.subir(1)
+    }
+    await arrastar(-8, 8)
     expect(await ressonancia()).toBeGreaterThan(10 * SILENCIO)
-    await piano.pagina.getByRole('switch', { name: 'Sustain pedal' }).tap()
+    await arrastar(8, -8)
     expect(await ressonancia()).toBeLessThan(SILENCIO)
   })
 

@@ -9,11 +9,14 @@ const { chromium } = await import('playwright-core')
 const { construirConteudo } = await import('./conteudo/construir.mjs')
 const { acharChromium } = await import('./navegador.mjs')
 const { servir } = await import('./servidor.mjs')
+const roteiros = await import('./roteiros.mjs')
 
 const executablePath = await acharChromium()
 await construirConteudo()
 const pasta = join(RAIZ, '.cache/medidas')
-const modulos = [...new Set(MEDIDAS.map(({ modulo }) => modulo))]
+const pastaApp = join(RAIZ, '.cache/medidas-app')
+const modulos = [...new Set(MEDIDAS.flatMap(({ modulo }) => modulo ?? []))]
+await build({ root: RAIZ, logLevel: 'warn', build: { outDir: pastaApp, emptyOutDir: true, copyPublicDir: false } })
 await build({
   root: RAIZ,
   logLevel: 'warn',
@@ -30,20 +33,29 @@ await build({
 })
 
 const servidor = await servir([pasta, join(RAIZ, 'public')])
+const app = await servir([pastaApp, join(RAIZ, 'public')])
 const navegador = await chromium.launch({
   executablePath,
   args: ['--autoplay-policy=no-user-gesture-required', '--disable-background-networking'],
 })
-let fora = 0
-try {
-  for (const { nome, modulo, funcao, limites = {} } of MEDIDAS) {
-    const pagina = await navegador.newPage()
+async function medirModulo(modulo, funcao) {
+  const pagina = await navegador.newPage()
+  try {
     await pagina.route('**/vazia.html', rota => rota.fulfill({ contentType: 'text/html', body: '<!doctype html><title>.</title>' }))
     await pagina.goto(`${servidor.url}vazia.html`)
-    const resposta = await pagina.evaluate(
+    return await pagina.evaluate(
       async ([endereco, funcao]) => (await import(endereco))[funcao](),
       [`/medida${modulos.indexOf(modulo)}.js`, funcao],
     )
+  } finally {
+    await pagina.close()
+  }
+}
+
+let fora = 0
+try {
+  for (const { nome, modulo, funcao, roteiro, limites = {} } of MEDIDAS) {
+    const resposta = roteiro ? await roteiros[roteiro]({ navegador, url: app.url }) : await medirModulo(modulo, funcao)
     console.log(`\n${nome}`)
     for (const [chave, valor] of Object.entries(typeof resposta === 'number' ? { valor: resposta } : resposta)) {
       const [menor, maior] = limites[chave] ?? [Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY]
@@ -55,10 +67,10 @@ try {
           : ''
       console.log(`  ${chave.padEnd(14)} ${valor.toFixed(2).padStart(10)}${alvo}`)
     }
-    await pagina.close()
   }
 } finally {
   await navegador.close()
   await servidor.fechar()
+  await app.fechar()
 }
 process.exitCode = fora ? 1 : 0

@@ -2,7 +2,6 @@ import { ColorsRes } from '../foundation/ColorsRes'
 import { isTela7Mais } from '../foundation/dispositivo'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { UtilA } from '../foundation/UtilA'
-import { urlAsset } from '../foundation/urlAsset'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
 import { Strings } from '../texts/Strings'
 import type { Ancora } from '../ui/Ancora'
@@ -62,7 +61,7 @@ export class DialogAbrirAcordesModoAcordesPianoState extends DialogComDialogAbri
   }
 
   async abrir({ arquivo }: ItemArquivoAcordeModoAcordes): Promise<void> {
-    const json = await this.ler(arquivo).catch(erro => {
+    const json = await arquivo.lerTexto(this.arquivos).catch(erro => {
       console.warn(`The chord set ${arquivo.path} can't be read`, erro)
       return ''
     })
@@ -73,16 +72,9 @@ export class DialogAbrirAcordesModoAcordesPianoState extends DialogComDialogAbri
     void GerenciadorPreferences.prefs?.setString(KEY_ACORDES_TEMP, json)
     void registroDialogs().exibirDialog(false, KEY)
   }
-
-  private async ler({ isAsset, path, nome }: ItemArquivo): Promise<string> {
-    if (!isAsset) return this.arquivos.lerTexto(this.pasta, nome)
-    const resposta = await fetch(urlAsset(path))
-    if (!resposta.ok) throw new Error(String(resposta.status))
-    return resposta.text()
-  }
 }
 
-export function DialogAbrirAcordesModoAcordesPianoWidget({ state }: { state: DialogAbrirAcordesModoAcordesPianoState }) {
+function DialogAbrirAcordesModoAcordesPianoWidget({ state }: { state: DialogAbrirAcordesModoAcordesPianoState }) {
   const { top, bottom } = DialogAncoradaWidget.PADDING_DIALOG_ANCORADA_DEFAULT
   const altura = isTela7Mais() ? 400 : vnTamanhoTela.value.altura - top - bottom
   return DialogAbrirGenericaPerf.instanciarDialogGenericaAbrir(

@@ -1,5 +1,7 @@
 import { signal } from '@preact/signals'
-import type { Milissegundos } from '../foundation/unidades'
+import { limitar } from '../foundation/limitar'
+import type { Milissegundos, Parar } from '../foundation/unidades'
+import { animarQuadros } from '../ui/animarQuadros'
 import { type Curva, Curvas } from '../ui/curvas'
 import { seguirPonteiro } from '../ui/toque'
 
@@ -27,7 +29,7 @@ export class ListWheelSelecionarAcordesState {
   readonly vnLinhaSel = signal(0)
   readonly vnRevisao = signal(0)
   private isPosicionando = false
-  private quadro = 0
+  private parar: Parar | null = null
   /** Where the wheel is going; null while it rests or follows a finger. */
   private alvo: number | null = null
   private passosRoda = 0
@@ -63,7 +65,7 @@ export class ListWheelSelecionarAcordesState {
   }
 
   private limitar(posicao: number): number {
-    return Math.min(this.widget.linhas.length - 1, Math.max(0, posicao))
+    return limitar(posicao, 0, this.widget.linhas.length - 1)
   }
 
   private irPara(posicao: number): void {
@@ -75,26 +77,24 @@ export class ListWheelSelecionarAcordesState {
   }
 
   private girarAte(alvo: number, duracao: Milissegundos, curva: Curva, aoChegar?: () => void): void {
-    cancelAnimationFrame(this.quadro)
+    this.parar?.()
     const de = this.vnPosicao.peek()
     const ate = this.limitar(alvo)
     this.alvo = ate
-    const inicio = performance.now()
-    const andar = () => {
-      const progresso = Math.min(1, (performance.now() - inicio) / duracao)
-      this.irPara(de + (ate - de) * curva.transform(progresso))
-      if (progresso < 1) this.quadro = requestAnimationFrame(andar)
-      else {
+    this.parar = animarQuadros(
+      duracao,
+      curva,
+      progresso => this.irPara(de + (ate - de) * progresso),
+      () => {
         this.alvo = null
         aoChegar?.()
-      }
-    }
-    andar()
+      },
+    )
   }
 
   /** A turn by a player ends one that code has begun. */
   private assumir(): void {
-    cancelAnimationFrame(this.quadro)
+    this.parar?.()
     this.isPosicionando = false
     this.alvo = null
   }
@@ -150,6 +150,6 @@ export class ListWheelSelecionarAcordesState {
   }
 
   dispose(): void {
-    cancelAnimationFrame(this.quadro)
+    this.parar?.()
   }
 }

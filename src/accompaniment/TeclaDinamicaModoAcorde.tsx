@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'preact/hooks'
+import { densidadeTela } from '../foundation/densidadeTela'
 import { type AnimarPulsarState, AnimarPulsarWidget } from '../ui/AnimarPulsar'
 import { ChaveEstado } from '../ui/ChaveEstado'
 import { Icone } from '../ui/icones/Icone'
@@ -6,8 +7,6 @@ import { papelBotao, useToque } from '../ui/toque'
 import { vnFontesCarregadas } from '../ui/vnFontesCarregadas'
 import type { AcordeTeclaDinamicaHolder } from './AcordeTeclaDinamicaHolder'
 import { pintarTeclaAcorde } from './pintarTeclaAcorde'
-
-const DENSIDADE_MAX = 3
 
 export interface TeclaDinamicaProps {
   acorde: AcordeTeclaDinamicaHolder
@@ -30,7 +29,7 @@ export function TeclaDinamicaModoAcordeWidget(props: TeclaDinamicaProps) {
   useLayoutEffect(() => {
     const ctx = canvas.current?.getContext('2d')
     if (!canvas.current || !ctx || largura <= 0 || altura <= 0) return
-    const densidade = Math.min(DENSIDADE_MAX, devicePixelRatio || 1)
+    const densidade = densidadeTela()
     canvas.current.width = Math.ceil(largura * densidade)
     canvas.current.height = Math.ceil(altura * densidade)
     ctx.scale(densidade, densidade)

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { criarTecladoDeTeste, type SomAnotado } from '../keyboard/ajudaTestes'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
-import type { TipoModoPlay } from '../keyboard/TipoModoPlay'
 import { ArmazemPreferencias } from '../platform/ArmazemPreferencias'
+import type { TipoModoPlay } from '../sound/TipoModoPlay'
 import { KEY_ACORDES_TEMP, TecladoModoAcordesState } from './TecladoModoAcordesState'
 
 const DO = 4

@@ -30,7 +30,7 @@ export function isCelulaBaixo(celula: number, isCompacto: boolean): boolean {
   return celula > (isCompacto ? 1 : 4)
 }
 
-export function getNumBotaoByNotaTonalidade(nota: string): NumeroTecla {
+function getNumBotaoByNotaTonalidade(nota: string): NumeroTecla {
   return DO_4 + (CLASSES_DE_ALTURA[nota] ?? 0)
 }
 

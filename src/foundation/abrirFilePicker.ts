@@ -8,7 +8,7 @@ export interface OpcoesFilePicker {
   isApenasUmArquivo?: boolean
 }
 
-export function extensoesAceitas({ addAudioFiles, addImageFiles, addMidiFiles }: OpcoesFilePicker): string[] {
+function extensoesAceitas({ addAudioFiles, addImageFiles, addMidiFiles }: OpcoesFilePicker): string[] {
   return [
     ...(addAudioFiles ? ['mp3', 'wav', 'm4a', 'aac'] : []),
     ...(addMidiFiles ? ['midi', 'mid', 'kar'] : []),

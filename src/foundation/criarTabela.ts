@@ -43,12 +43,6 @@ export function lerNumero(h: ResourceHolder): number {
   return valor
 }
 
-export function lerTexto(h: ResourceHolder): string {
-  const valor = ResourceManager.get(h)
-  if (typeof valor !== 'string') throw new TypeError('No variant of this text fits')
-  return valor
-}
-
 export function lerBool(h: ResourceHolder): boolean {
   const valor = ResourceManager.get(h)
   if (typeof valor !== 'boolean') throw new TypeError('No variant of this flag fits')

@@ -19,7 +19,7 @@ export const isTela10Mais = (): boolean => lado() >= 720
 export const isTela7 = (): boolean => isTela7Mais() && !isTela10Mais()
 export const isTela10 = isTela10Mais
 export const isTelaCelular = (): boolean => !isTela7Mais()
-export const isTelaCelular4_7Mais = (): boolean => lado() >= 375
+const isTelaCelular4_7Mais = (): boolean => lado() >= 375
 export const isTelaCelular6Mais = ({ usarMaiorIgual = true }: { usarMaiorIgual?: boolean } = {}): boolean =>
   usarMaiorIgual ? lado() >= 392.7 : lado() > 392.7
 export const isTelaCelular6_3Mais = (): boolean => lado() >= 410.7
@@ -63,7 +63,7 @@ export function inicializarDesempenho(): void {
   classe = escolhida === 0 || escolhida === 1 || escolhida === 2 ? escolhida : getDevicePerformanceClass().classe
 }
 
-export function getDevicePerformanceClass(): { classe: ClasseDesempenho; descricao: string } {
+function getDevicePerformanceClass(): { classe: ClasseDesempenho; descricao: string } {
   const nucleos = (typeof navigator !== 'undefined' && navigator.hardwareConcurrency) || 4
   const memoria = (typeof navigator !== 'undefined' && (navigator as { deviceMemory?: number }).deviceMemory) || 4
   const ms = medirProcessador()
@@ -113,7 +113,7 @@ const ANTIGOS: Readonly<Record<string, string>> = { BU: 'MM', DD: 'DE', FX: 'FR'
 const ASIA = ['in', 'pk', 'bd', 'bn', 'np', 'af', 'bt', 'lk', 'az', 'tr']
 const LATINOS = 'ar bo cl co ec py pe uy ve bz cr sv gt hn ni pa cu do mx'.split(' ')
 
-export const lPaisesLatinosComBrasil: readonly string[] = ['br', ...LATINOS]
+const lPaisesLatinosComBrasil: readonly string[] = ['br', ...LATINOS]
 
 /** The lower-case country of a locale such as "pt-BR"; null when it names none. */
 export function paisDoLocale(locale: string): string | null {

@@ -35,14 +35,6 @@ export interface Alinhamento {
 export const RETANGULO_ZERO: Readonly<Retangulo> = Object.freeze({ left: 0, top: 0, right: 0, bottom: 0 })
 export const PONTO_ZERO: Readonly<Ponto> = Object.freeze({ x: 0, y: 0 })
 
-export function larguraDe(r: Retangulo): number {
-  return r.right - r.left
-}
-
-export function alturaDe(r: Retangulo): number {
-  return r.bottom - r.top
-}
-
 /** A view held by reference, as `useRef` gives it. */
 export interface ChaveGlobal {
   readonly current: Element | null

@@ -1,6 +1,6 @@
 import { abrirArquivosUsuario } from '../platform/abrirArquivosUsuario'
+import { buscarAsset } from './buscarAsset'
 import type { Tamanho } from './geometria'
-import { urlAsset } from './urlAsset'
 
 /** The pixel size of an image: of the bytes when given, else of the packaged file, else of the player's file at the path. */
 export async function medirImagem(path: string, bytes: Uint8Array | null, isAsset: boolean): Promise<Tamanho> {
@@ -20,7 +20,5 @@ export async function decodificarImagem(path: string, bytes: Uint8Array | null, 
 async function lerImagem(path: string, bytes: Uint8Array | null, isAsset: boolean): Promise<Blob> {
   if (bytes) return new Blob([bytes as Uint8Array<ArrayBuffer>])
   if (!isAsset) return new Blob([await (await abrirArquivosUsuario()).lerCaminho(path)])
-  const resposta = await fetch(urlAsset(path))
-  if (!resposta.ok) throw new Error(`Image ${path}: ${resposta.status}`)
-  return resposta.blob()
+  return (await buscarAsset(path)).blob()
 }

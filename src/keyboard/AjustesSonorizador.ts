@@ -1,6 +1,7 @@
 import { type Signal, signal } from '@preact/signals'
 import { ColorsRes } from '../foundation/ColorsRes'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
+import { limitar } from '../foundation/limitar'
 import type { Cor, Milissegundos } from '../foundation/unidades'
 import type { PreferencesHolder } from './PreferencesHolder'
 import type { TipoBotao } from './TipoBotao'
@@ -9,7 +10,6 @@ import { TIPOS_VIBRACAO, type TipoVibracao } from './TipoVibracao'
 
 const SUSTAIN_LINEAR_MAX: Milissegundos = 5000
 const ESCALAS_FONTE = [0.75, 1, 1.4, 1.75]
-const limitar = (v: number, min: number, max: number) => Math.min(max, Math.max(min, v))
 const finitoOu = (v: number, padrao: number) => (Number.isFinite(v) ? v : padrao)
 
 /**

@@ -6,12 +6,12 @@ import { type TamanhoTela, vnTamanhoTela } from '../foundation/vnTamanhoTela'
 import type { ContainerLoadSound } from '../sound/ContainerLoadSound'
 import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
 import type { Registro } from '../sound/Registro'
+import type { TipoModoPlay } from '../sound/TipoModoPlay'
 import type { BotaoState } from './BotaoState'
 import type { EventoPonteiro } from './EventoPonteiro'
 import type { SonorizadorMixin } from './SonorizadorMixin'
 import type { TecladoPianoState } from './TecladoPianoState'
 import type { TipoEstiloLabelExibirNotas } from './TipoEstiloLabelExibirNotas'
-import type { TipoModoPlay } from './TipoModoPlay'
 import type { OrientacaoDispositivo, TipoRotacaoNotas } from './TipoRotacaoNotas'
 
 /** A sounding note as the sound bank answered it; −1 when nothing sounds. */

@@ -5,8 +5,8 @@ import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
 import { Strings } from '../texts/Strings'
 import { Icone } from '../ui/icones/Icone'
 import './PageWrapperTecladoPrimarioESecundarioBuilder.css'
+import { TipoLadoModoTecladoTeclas } from '../sound/TipoLadoModoTecladoTeclas'
 import type { TecladoPianoState } from './TecladoPianoState'
-import { TipoLadoModoTecladoTeclas } from './TipoLadoModoTecladoTeclas'
 
 interface Propriedades {
   /** The primary keyboard; the second one is found through it. */

@@ -2,8 +2,11 @@ import { batch, computed, effect, type ReadonlySignal, signal, untracked } from 
 import { Dimens } from '../foundation/Dimens'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import type { Ponto } from '../foundation/geometria'
+import { limitar } from '../foundation/limitar'
 import type { NumeroTecla } from '../foundation/unidades'
 import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
+import type { TipoLadoModoTecladoTeclas } from '../sound/TipoLadoModoTecladoTeclas'
+import { TipoModoPlay } from '../sound/TipoModoPlay'
 import type { AmbienteTeclado } from './AmbienteTeclado'
 import type { BotaoState } from './BotaoState'
 import { calcularGeometria, type GeometriaTeclado } from './geometriaTeclado'
@@ -12,8 +15,6 @@ import type { TecladoPianoPreferencesHolder } from './PreferencesHolder'
 import { criarPreferencesTeclado } from './preferencesTeclado'
 import { TecladoMixin } from './TecladoMixin'
 import type { TipoBotao } from './TipoBotao'
-import type { TipoLadoModoTecladoTeclas } from './TipoLadoModoTecladoTeclas'
-import { TipoModoPlay } from './TipoModoPlay'
 import { NUM_BRANCAS } from './teclas'
 
 const KEY_DIVISAO = 'KEY_PREF_PORC_HANDLE_SLICE_MODO_TECLADO_SIDE_BY_SIDE'
@@ -46,8 +47,6 @@ export interface OpcoesEscala {
   salvarPrefTB?: boolean
   salvarPrefTP?: boolean
 }
-
-const limitar = (v: number, min: number, max: number) => Math.min(max, Math.max(min, v))
 
 function regiaoDoTeclado({ regiaoCamadaSom, isTecladoSecundario2Rows }: OpcoesTecladoPiano): RegiaoRegistro {
   return regiaoCamadaSom ?? (isTecladoSecundario2Rows ? 'TECLADO_SECUNDARIO' : 'TECLADO')

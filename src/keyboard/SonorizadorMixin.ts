@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Ponto } from '../foundation/geometria'
+import { limitar } from '../foundation/limitar'
 import { calcVolComPan } from '../foundation/medidas'
 import type { Microssegundos, Milissegundos, Parar } from '../foundation/unidades'
 import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
@@ -26,8 +27,6 @@ const FATOR_COM_CAMADAS = 0.7
 const VOL_MIN_MAX = [0, 1] as const
 /** So long before its time a note goes to the sampler, which begins it exactly then, however busy the page is. */
 const ANTECEDENCIA: Milissegundos = 50
-
-const limitar = (v: number, min: number, max: number) => Math.min(max, Math.max(min, v))
 
 export interface OpcoesParar {
   forcarMsFade?: Milissegundos | null

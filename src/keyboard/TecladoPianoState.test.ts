@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { ArmazemPreferencias } from '../platform/ArmazemPreferencias'
+import type { TipoModoPlay } from '../sound/TipoModoPlay'
 import { criarTecladoDeTeste } from './ajudaTestes'
 import { retanguloTecla } from './geometriaTeclado'
 import { TecladoPianoState } from './TecladoPianoState'
-import type { TipoModoPlay } from './TipoModoPlay'
 import { isPreta, NUM_TECLAS } from './teclas'
 
 const teclados: TecladoPianoState[] = []

@@ -1,7 +1,10 @@
 import { effect, signal, untracked } from '@preact/signals'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
+import { limitar } from '../foundation/limitar'
 import type { NumeroTecla } from '../foundation/unidades'
 import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
+import { TipoModoPlay } from '../sound/TipoModoPlay'
+import type { TipoModoTeclado } from '../sound/TipoModoTeclado'
 import type { AmbienteTeclado, ArpejadorDoTeclado } from './AmbienteTeclado'
 import type { BotaoState } from './BotaoState'
 import type { DetectorColisaoBotoes } from './DetectorColisaoBotoes'
@@ -14,8 +17,6 @@ import { NotaRepeticaoHolder } from './NotaRepeticaoHolder'
 import { type OpcoesTecladoPiano, PosicaoTecladoPiano } from './PosicaoTecladoPiano'
 import type { OpcoesParar } from './SonorizadorMixin'
 import { TeclaState } from './TeclaState'
-import { TipoModoPlay } from './TipoModoPlay'
-import type { TipoModoTeclado } from './TipoModoTeclado'
 import type { TipoNotacao } from './TipoNotacao'
 import { TipoRegiaoNotasJuntas } from './TipoRegiaoNotasJuntas'
 import type { Toque } from './Toque'
@@ -27,8 +28,6 @@ const KEY_TECLAS_PRETAS = 'KEY_PREF_EXIBIR_NOTAS_TECLAS_PRETAS'
 const KEY_TRANSPOSICAO = 'KEY_PREF_TRANSPOSICAO_TECLADO'
 /** Scale filter: the kind of scale, its tonic, and the positions 0 to 11 that may sound. */
 export type ModoEscala = readonly [tipo: string, tonica: string, posicoes: readonly number[]]
-
-const limitar = (v: number, min: number, max: number) => Math.min(max, Math.max(min, v))
 
 /** The piano keyboard: 96 keys with their notes, and what a press on them plays. */
 export class TecladoPianoState extends PosicaoTecladoPiano {

@@ -3,11 +3,11 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { ArmazemPreferencias } from '../platform/ArmazemPreferencias'
+import { TipoModoPlay } from '../sound/TipoModoPlay'
 import { criarTecladoDeTeste, type SomAnotado } from './ajudaTestes'
 import { PageWrapperTecladoPrimarioESecundarioBuilder } from './PageWrapperTecladoPrimarioESecundarioBuilder'
 import type { TecladoPianoState } from './TecladoPianoState'
 import { TecladoPianoWidget } from './TecladoPianoWidget'
-import { TipoModoPlay } from './TipoModoPlay'
 
 const LARGURA = 800
 const ALTURA = 360

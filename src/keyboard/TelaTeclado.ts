@@ -1,5 +1,6 @@
 import { effect } from '@preact/signals'
 import { Dimens } from '../foundation/Dimens'
+import { densidadeTela } from '../foundation/densidadeTela'
 import type { Cor, Parar } from '../foundation/unidades'
 import type { BotaoState } from './BotaoState'
 import { criarPeca } from './criarPeca'
@@ -9,8 +10,6 @@ import type { PintorTecla } from './PintorTecla'
 import type { TecladoPianoState } from './TecladoPianoState'
 import { isPreta } from './teclas'
 
-/** A sharper picture than this costs memory that no eye pays back. */
-const DENSIDADE_MAX = 3
 const TECLAS_NA_OITAVA = 12
 const BRANCAS_NA_OITAVA = 7
 const NUM_OITAVAS = 8
@@ -149,7 +148,7 @@ export class TelaTeclado {
       g,
       largura: teclado.isTecladoSecundario ? teclado.parteDaTela.value.fim : largura,
       altura: teclado.alturaTeclado,
-      densidade: Math.min(DENSIDADE_MAX, window.devicePixelRatio || 1),
+      densidade: densidadeTela(),
       alturaParede: isEmpilhado ? 0 : alturaReflexoTopTeclado(teclado.isAccordionPreview, classe),
       alturaFeltro: isEmpilhado ? ALTURA_FELTRO_FINO : ALTURA_FELTRO,
       alturaBorda: teclado.isAccordionPreview ? 20 : Dimens.alturaBordaBottomTeclado,

@@ -1,5 +1,5 @@
 /** Chord kinds of bass buttons and chord sequences. The order counts: bass samples are named by it. */
-export const TIPOS_ACORDE = ['MAIOR', 'MENOR', 'SETIMA', 'SETIMA_DIM'] as const
+const TIPOS_ACORDE = ['MAIOR', 'MENOR', 'SETIMA', 'SETIMA_DIM'] as const
 
 type Tipo = (typeof TIPOS_ACORDE)[number]
 

@@ -1,5 +1,5 @@
 /** Kinds of playable button. The value is the member's name. */
-export const TIPOS_BOTAO = [
+const TIPOS_BOTAO = [
   'TECLA_BRANCA',
   'TECLA_PRETA',
   'BAIXO_NORMAL',

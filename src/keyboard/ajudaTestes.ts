@@ -3,11 +3,11 @@ import { ResourceManager } from '../foundation/ResourceManager'
 import type { TamanhoTela } from '../foundation/vnTamanhoTela'
 import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
 import type { Registro } from '../sound/Registro'
+import type { TipoModoPlay } from '../sound/TipoModoPlay'
 import { type AmbienteTeclado, criarAmbienteTeclado, type SomDoTeclado } from './AmbienteTeclado'
 import type { EventoPonteiro } from './EventoPonteiro'
 import type { OpcoesTecladoPiano } from './PosicaoTecladoPiano'
 import { TecladoPianoState } from './TecladoPianoState'
-import type { TipoModoPlay } from './TipoModoPlay'
 
 /** Stands in for the sound bank and remembers what sounds. Only tests use it. */
 export class SomAnotado {

@@ -49,7 +49,7 @@ export interface GeometriaTeclado extends Readonly<MedidasTeclado> {
   readonly fundoPretas: number
 }
 
-export function larguraCorpoPreta(larguraPreta: number, larguraMinima: number, sombraDireita: number): number {
+function larguraCorpoPreta(larguraPreta: number, larguraMinima: number, sombraDireita: number): number {
   return larguraMinima > larguraPreta ? larguraPreta * FATOR_CORPO_PRETA : larguraPreta - sombraDireita
 }
 

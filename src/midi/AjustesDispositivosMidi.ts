@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
+import { limitar } from '../foundation/limitar'
 
 /** Names are unlimited, keys of settings should be short. */
 export function hashNome(nome: string): number {
@@ -11,8 +12,6 @@ export function hashNome(nome: string): number {
 const keyTransposicao = (nome: string) => `KEY_PREF_JA_TRANSPOSICAO_MIDI_DEVICE_${hashNome(nome)}`
 const keyMinVelocity = (nome: string) => `KEY_PREF_CONF_MIDI_MIN_VELOCITY_TECLADO_${hashNome(nome)}`
 const keyJaConectou = (nome: string) => `KEY_PREF_JA_CONECTOU_EM_${hashNome(nome)}`
-
-const limitar = (v: number, min: number, max: number) => Math.min(max, Math.max(min, v))
 
 /** A number that each device has for itself. */
 class AjusteDispositivo {

@@ -41,7 +41,7 @@ export class DialogConfigCanaisMidiPerfState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogConfigCanaisMidiPerfWidget({ state }: { state: DialogConfigCanaisMidiPerfState }) {
+function DialogConfigCanaisMidiPerfWidget({ state }: { state: DialogConfigCanaisMidiPerfState }) {
   const { device, ancora, servicos } = state
   const { midi } = servicos
   const { minVelocity } = midi.ajustes

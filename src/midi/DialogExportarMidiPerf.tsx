@@ -60,7 +60,7 @@ export class DialogExportarMidiPerfState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogExportarMidiPerfWidget({ state }: { state: DialogExportarMidiPerfState }) {
+function DialogExportarMidiPerfWidget({ state }: { state: DialogExportarMidiPerfState }) {
   return (
     <DialogAncoradaWidget
       chave={state.kDialogAncorada}

@@ -83,7 +83,7 @@ export class DialogMidiPerfState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogMidiPerfWidget({ state }: { state: DialogMidiPerfState }) {
+function DialogMidiPerfWidget({ state }: { state: DialogMidiPerfState }) {
   return state.vnIsModoBubble.value ? <Bolha state={state} /> : <Janela state={state} />
 }
 

@@ -1,4 +1,5 @@
 import { type MidiEvent, writeMidi } from 'midi-file'
+import { limitar } from '../foundation/limitar'
 import type { Microssegundos } from '../foundation/unidades'
 import { type ArquivoSom, FAIXAS } from '../recording/ArquivoSom'
 import { isNota } from '../recording/eventos'
@@ -10,7 +11,6 @@ const SEMINIMA: Microssegundos = 1_000_000
 const NOTA_DA_TECLA_ZERO = 80
 const FIM: MidiEvent = { type: 'endOfTrack', deltaTime: 0, meta: true }
 
-const limitar = (v: number, min: number, max: number) => Math.min(max, Math.max(min, v))
 /** From the start: a sum of rounded spans would drift. */
 const paraTicks = (t: Microssegundos) => Math.max(0, Math.round((t * TICKS_POR_SEMINIMA) / SEMINIMA))
 

@@ -12,7 +12,7 @@ import { PintorPainelContext } from './PintorPainelContext'
 const COR_ACESA = 0xffff5252
 
 /** Names of the touch options that are on, each once. More than two shrink to their first letters. */
-export function rotulosOpcoesToque(teclados: readonly TecladoPianoState[]): string[] {
+function rotulosOpcoesToque(teclados: readonly TecladoPianoState[]): string[] {
   const rotulos = new Set<string>()
   for (const t of teclados) {
     if (t.vnIsHoldModeAtivo.value) rotulos.add(Strings.btnPlayModeLabelHoldAtivo)

@@ -1,7 +1,7 @@
 import { useContext } from 'preact/hooks'
 import { corParaCss } from '../foundation/cores'
 import { isTela7Mais } from '../foundation/dispositivo'
-import type { TipoModoPlay } from '../keyboard/TipoModoPlay'
+import type { TipoModoPlay } from '../sound/TipoModoPlay'
 import { Strings } from '../texts/Strings'
 import { BotaoPCWidget, COR_MARCA_DESABILITADA } from './BotaoPC'
 import { MarcaPC } from './MarcaPC'

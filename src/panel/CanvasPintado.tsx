@@ -1,11 +1,9 @@
+import { densidadeTela } from '../foundation/densidadeTela'
 import '../ui/estilosEmPixels'
 import { effect } from '@preact/signals'
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import type { Contexto2D } from '../foundation/Pintura'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
-
-/** A sharper picture than this costs memory that no eye pays back. */
-const DENSIDADE_MAX = 3
 
 interface Propriedades {
   largura: number
@@ -32,7 +30,7 @@ export function CanvasPintado({ largura, altura, sangria = 0, pintar, class: cla
         // Another screen, or a zoom, changes the density together with the size.
         void vnTamanhoTela.value
         if (!el || !ctx || largura <= 0 || altura <= 0) return
-        const densidade = Math.min(devicePixelRatio || 1, DENSIDADE_MAX)
+        const densidade = densidadeTela()
         const w = Math.ceil((largura + 2 * sangria) * densidade)
         const h = Math.ceil((altura + 2 * sangria) * densidade)
         if (el.width !== w) el.width = w

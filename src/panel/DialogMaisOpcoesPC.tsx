@@ -50,7 +50,7 @@ export class DialogMaisOpcoesPCState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogMaisOpcoesPCWidget({ state }: { state: DialogMaisOpcoesPCState }) {
+function DialogMaisOpcoesPCWidget({ state }: { state: DialogMaisOpcoesPCState }) {
   const { painel } = state
   const botoes = painel.lBtnsMaisOpcoes
   return (

@@ -72,7 +72,7 @@ function desativarOpcoes(teclado: TecladoPianoState): void {
   teclado.addTonicaOitavaAcima = false
 }
 
-export function DialogOpcoesToqueTeclasWidget({ state }: { state: DialogOpcoesToqueTeclasState }) {
+function DialogOpcoesToqueTeclasWidget({ state }: { state: DialogOpcoesToqueTeclasState }) {
   const { painel } = state
   const { teclado } = painel.ambiente
   const grande = isTela7Mais()

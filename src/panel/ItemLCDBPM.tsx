@@ -4,8 +4,8 @@ import { NumberPickerVKWidgetState } from '../ui/NumberPickerVK'
 import { useEstado } from '../ui/useEstado'
 import type { PainelCentral2State } from './PainelCentral2State'
 
-export const BPM_MIN = 40
-export const BPM_MAX = 240
+const BPM_MIN = 40
+const BPM_MAX = 240
 
 interface Propriedades {
   painel: PainelCentral2State

@@ -2,10 +2,10 @@ import { useContext } from 'preact/hooks'
 import { isTela7Mais } from '../foundation/dispositivo'
 import type { Cor } from '../foundation/unidades'
 import { urlAsset } from '../foundation/urlAsset'
-import { TipoModoPlay } from '../keyboard/TipoModoPlay'
 import { luminancia } from '../skins/luminancia'
 import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
 import type { Registro } from '../sound/Registro'
+import { TipoModoPlay } from '../sound/TipoModoPlay'
 import { Strings } from '../texts/Strings'
 import type { ChaveEstado } from '../ui/ChaveEstado'
 import { ItemLCDBaseWidget, type ItemLCDState, TopoLCD } from './ItemLCDBase'
@@ -33,7 +33,7 @@ export function celulasInstrumentos(modo: TipoModoPlay, atuais: ReadonlyMap<Regi
 }
 
 /** The first letter large, the rest small, whatever the catalogue wrote. */
-export function capitalizar(nome: string): string {
+function capitalizar(nome: string): string {
   return nome.charAt(0).toUpperCase() + nome.slice(1).toLowerCase()
 }
 

@@ -46,7 +46,7 @@ export function LinhaBotoesPC({ painel, itens }: Propriedades) {
 }
 
 /** The button's own view: several show more than a mark. */
-export function vistaDoBotao(painel: PainelCentral2State, attrs: BotaoPCAttrs): ComponentChild {
+function vistaDoBotao(painel: PainelCentral2State, attrs: BotaoPCAttrs): ComponentChild {
   const key = attrs.nome
   switch (attrs) {
     case painel.btnMetronomoAttrs:

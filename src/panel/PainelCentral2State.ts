@@ -1,6 +1,6 @@
 import { computed, type ReadonlySignal } from '@preact/signals'
 import { Dimens } from '../foundation/Dimens'
-import { TipoModoPlay } from '../keyboard/TipoModoPlay'
+import { TipoModoPlay } from '../sound/TipoModoPlay'
 import { ChaveEstado } from '../ui/ChaveEstado'
 import type { NumberPickerVKWidgetState } from '../ui/NumberPickerVK'
 import type { AmbientePainel } from './AmbientePainel'

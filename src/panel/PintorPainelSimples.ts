@@ -13,7 +13,7 @@ function vertical(ctx: Contexto2D, de: number, ate: number, paradas: readonly Pa
 }
 
 /** Radii of a button's corners, clockwise from the top left: only free ends are round. */
-export function raiosFace(tipo: TipoBotaoPC, raio: number): [number, number, number, number] {
+function raiosFace(tipo: TipoBotaoPC, raio: number): [number, number, number, number] {
   const esq = tipo === 'NORMAL' || tipo === 'AGG_ESQ' ? raio : 0
   const dir = tipo === 'NORMAL' || tipo === 'AGG_DIR' ? raio : 0
   return [esq, dir, dir, esq]

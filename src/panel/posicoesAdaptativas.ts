@@ -27,7 +27,7 @@ export interface OpcoesAjuste<B> {
 }
 
 /** Takes buttons out of a row until the rest fits. The first two go together, because the way to them needs a place too. */
-export function ajustarBotoesQueCabem<B>(opcoes: OpcoesAjuste<B>): Ajuste<B> {
+function ajustarBotoesQueCabem<B>(opcoes: OpcoesAjuste<B>): Ajuste<B> {
   const { candidatos, larguraBotao, larguraDisponivel, btnMaisOpcoes } = opcoes
   let necessaria = larguraBotao * opcoes.numBotoes + (opcoes.larguraExtra ?? 0)
   if (necessaria <= larguraDisponivel || candidatos.length < 2) return { linha: opcoes.linha, removidos: [] }

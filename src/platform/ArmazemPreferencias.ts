@@ -61,10 +61,6 @@ export class ArmazemPreferencias {
     return registro !== undefined && registro.t !== 'gone'
   }
 
-  getKeys(): string[] {
-    return [...this.memoria.keys()].filter(c => this.containsKey(c))
-  }
-
   /** A whole number; a stored fraction answers null. */
   getInt(chave: string): number | null {
     const valor = this.getDouble(chave)

@@ -144,10 +144,6 @@ export class ArquivosUsuario {
     }
   }
 
-  async criarPasta(pasta: string): Promise<void> {
-    await this.abrirPasta(pasta, true)
-  }
-
   /** The same by one path, for names that the system itself makes: everything behind the last "/" is the name. */
   lerCaminho(caminho: string): Promise<Uint8Array<ArrayBuffer>> {
     return this.ler(...separarCaminho(caminho))

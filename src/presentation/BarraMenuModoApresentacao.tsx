@@ -4,10 +4,10 @@ import { isTela7Mais } from '../foundation/dispositivo'
 import type { Tamanho } from '../foundation/geometria'
 import { UtilA } from '../foundation/UtilA'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
-import { BtnInstrumentosAtuaisWidget } from '../lessons/telas/BtnInstrumentosAtuais'
 import type { RitmoDoPainel } from '../panel/comandosPainel'
 import { MarcaPC } from '../panel/MarcaPC'
 import type { NomeMarca } from '../panel/marcas/marcas'
+import { BtnInstrumentosAtuaisWidget } from '../sound/instrumentos/BtnInstrumentosAtuais'
 import { Strings } from '../texts/Strings'
 import { Icone } from '../ui/icones/Icone'
 import { TipoLadoDialog } from '../ui/TipoLadoDialog'
@@ -23,7 +23,7 @@ const APAGADA = 0xffb4b4b4
 const LED = { DESLIGADO: '#7d7d7d', LIGADO: '#69f0ae', LIGADO_MEIA_VOLTAGEM: '#ffab40' } as const
 
 /** Room for a dialog that opens below a button of the bar. */
-export function calcTamanhoDialog(ancora: Element | null, largura = 350): Tamanho {
+function calcTamanhoDialog(ancora: Element | null, largura = 350): Tamanho {
   const tela = vnTamanhoTela.peek()
   const topo = ancora?.getBoundingClientRect().top
   const height = topo === undefined ? 250 : Math.min(tela.altura - topo, isTela7Mais() ? 500 : 300)

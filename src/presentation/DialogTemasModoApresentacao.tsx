@@ -65,7 +65,7 @@ export class DialogTemasModoApresentacaoState extends DialogComDialogAncorada {
   /** The picker reports every colour on its way; the notes take the one that it is closed with. */
   escolherCor(vnCor: typeof this.vnCorCustomTB, botao: Element): void {
     const antes = vnCor.peek()
-    import('../settings/cores/DialogColorPicker').then(
+    import('../ui/cores/DialogColorPicker').then(
       ({ DialogColorPickerState }) => {
         const size = isTela7Mais() ? { width: 380, height: 420 } : { width: 360, height: Math.min(340, vnTamanhoTela.peek().altura) }
         const aoEscolher = (cor: Cor | null) => {

@@ -114,7 +114,10 @@ export class GerenciadorModoApresentacaoNotasSubindo {
 
   setModoApresentacaoAtivo(ativo: boolean): void {
     if (ativo === this.vnModoApresentacaoAtivo.peek()) return
-    if (ativo) this.restaurar = this.montarPalco()
+    if (ativo) {
+      this.painel.vnIsBarraExpandida.value = true
+      this.restaurar = this.montarPalco()
+    }
     this.vnModoApresentacaoAtivo.value = ativo
     if (ativo) return
     this.vnIsModoNotasSubindo.value = true

@@ -1,5 +1,5 @@
 import './PainelNotasModoApresentacao.css'
-import { useLayoutEffect, useRef } from 'preact/hooks'
+import { useCallback, useLayoutEffect, useRef } from 'preact/hooks'
 import { comAlfa, corParaCss } from '../foundation/cores'
 import { isTela7Mais } from '../foundation/dispositivo'
 import { PinchTamTecladoDetector } from '../keyboard/PinchTamTecladoDetector'
@@ -12,6 +12,7 @@ import { BarraMenuModoApresentacaoWidget } from './BarraMenuModoApresentacao'
 import { BotaoPalco } from './BotaoPalco'
 import type { GerenciadorModoApresentacaoNotasSubindo } from './GerenciadorModoApresentacaoNotasSubindo'
 import { IluminadorTeclasWidget } from './IluminadorTeclas'
+import { ouvirRoda } from './ouvirRoda'
 import { SOBRA_LUZ } from './palco/PintorPalco'
 import { rotuloPalco } from './rotulosPalco'
 
@@ -28,15 +29,19 @@ function Palco({ gerenciador }: { gerenciador: GerenciadorModoApresentacaoNotasS
   const { altura } = painel
   const cor = gerenciador.vnTemaRealcesModoApresentacao.value.descritorTeclaBranca.getCorBase
   const isHorizontal = gerenciador.vnIsHorizontal.value
+  const fundo = useRef<HTMLElement>(null)
+  const getTeclados = useCallback(() => [teclado, teclado.vnTecladoSecundario.peek()].filter(t => !!t), [teclado])
+  useLayoutEffect(() => (fundo.current ? ouvirRoda(fundo.current, getTeclados) : undefined), [getTeclados])
   return (
     <>
       <IluminadorTeclasWidget state={painel.iluminador} top={altura} height={teclado.alturaTeclado} />
       <section
+        ref={fundo}
         class={`palco${painel.vnIsAnimandoEntrada.value ? ' palco--entrada' : ''}${isHorizontal ? '' : ' palco--em-pe'}`}
         style={{ height: altura, '--luz': corParaCss(comAlfa(cor, 34)), '--luz-fraca': corParaCss(comAlfa(cor, 12)) }}
         aria-label={Strings.labelMagicMode}
       >
-        <PinchTamTecladoDetector class="palco__fundo" getTeclados={() => [teclado, teclado.vnTecladoSecundario.peek()].filter(t => !!t)}>
+        <PinchTamTecladoDetector class="palco__fundo" getTeclados={getTeclados}>
           <span class="palco__marca" style={{ fontSize: isTela7Mais() ? 65 : 40 }}>
             {Strings.nomeAppAtual}
           </span>

@@ -1,5 +1,6 @@
 import { effect, signal } from '@preact/signals'
 import { darken } from '../foundation/cores'
+import { densidadeTela } from '../foundation/densidadeTela'
 import { getClasseDesempenho } from '../foundation/dispositivo'
 import type { Parar } from '../foundation/unidades'
 import type { BotaoState } from '../keyboard/BotaoState'
@@ -69,7 +70,7 @@ export class PainelNotasModoApresentacaoState {
         const cena = {
           largura,
           altura: this.altura,
-          densidade: Math.min(DENSIDADE[nivelGraficos], window.devicePixelRatio || 1),
+          densidade: densidadeTela(DENSIDADE[nivelGraficos]),
           tamanhoCabeca: calcTamanhoCabeca(teclado.larguraTeclaBranca),
           velocidade: calcVelocidadePx(gerenciador.vnVelocidadeNotas.value),
           numNotas: NUM_NOTAS[getClasseDesempenho()] ?? 100,

@@ -1,4 +1,4 @@
-export const NIVEIS_GRAFICOS = ['BAIXO', 'MEDIO', 'ULTRA'] as const
+const NIVEIS_GRAFICOS = ['BAIXO', 'MEDIO', 'ULTRA'] as const
 
 /** How much light the stage spends. */
 export type TipoNivelGraficosModoApresentacao = (typeof NIVEIS_GRAFICOS)[number]

@@ -1,4 +1,6 @@
 import type { ComponentChild } from 'preact'
+import { isTela7Mais } from '../foundation/dispositivo'
+import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
 import { MarcaPC } from '../panel/MarcaPC'
 import { Strings } from '../texts/Strings'
 import { DialogTipPerfState, type OpcoesDialogTip } from '../ui/DialogTipPerf'
@@ -12,6 +14,33 @@ import type { PainelNotasModoApresentacaoState } from './PainelNotasModoApresent
 const BRANCO = 0xffffffff
 /** One tip has gone before the next one comes. */
 const PAUSA = 450
+const MOVER = 2000
+const LARGURA_GESTOS = 240
+
+/** Hand and keys show what the first tip says, until the returned function is called. */
+function demonstrarGestos({ gerenciador, altura }: PainelNotasModoApresentacaoState): () => void {
+  const { gerenciadorLayout: layout, getTeclado: teclado } = gerenciador.tela
+  const { larguraTeclaBranca, deltaXSonorizador } = teclado
+  const x = teclado.ambiente.vnTamanhoTela.peek().largura / 2
+  let relogio: ReturnType<typeof setTimeout> | undefined
+  const mover = () => {
+    layout.animarZoomPinca(false)
+    layout.vnPosDicaMao.value = { x, y: altura / 2 - 20 }
+    layout.vnTipoDicaMao.value = 1
+    relogio = setTimeout(ampliar, MOVER)
+  }
+  const ampliar = () => {
+    layout.larguraTeclaBaseZoomPinca = larguraTeclaBranca
+    layout.animarZoomPinca(true, { pos: { x, y: altura / 2 + 20 }, onEndAnim: mover })
+  }
+  mover()
+  return () => {
+    clearTimeout(relogio)
+    layout.animarZoomPinca(false)
+    teclado.aplicarEscalaTeclas(larguraTeclaBranca, { fazerClamp: true, salvarPrefTB: false, salvarPrefTP: false })
+    teclado.setX(deltaXSonorizador)
+  }
+}
 
 interface Dica {
   readonly texto: string
@@ -24,16 +53,18 @@ const icone = (nome: NomeIcone) => new IconHolder(nome, { icnSize: 28, icnColor:
 
 /** Shows what the stage can do, button after button. It ends with the stage, or when the buttons are folded away. */
 export function exibirAjudaPalco(painel: PainelNotasModoApresentacaoState): void {
-  const { largura } = painel.gerenciador.tela.getTeclado.ambiente.vnTamanhoTela.peek()
+  const { largura } = painel.gerenciador.tela.vnTamanhoInstrumento.peek()
+  const direita = (vnTamanhoTela.peek().largura + largura) / 2
   const dicas: readonly Dica[] = [
     {
       texto: '',
       botao: null,
       opcoes: {
-        posAbsAncora: { x: largura / 2, y: painel.altura / 2 },
-        ladoAncoradoDialog: TipoLadoDialog.CENTRO,
+        // Beside the hand.
+        posAbsAncora: { x: direita - LARGURA_GESTOS - 16 - (isTela7Mais() ? 100 : 0), y: painel.altura / 2 },
+        ladoAncoradoDialog: TipoLadoDialog.ESQ,
         exibirArrow: false,
-        largura: 290,
+        largura: LARGURA_GESTOS,
         txtEstilizado: [
           new TextoEstilizadoHolder(`☝️ ${Strings.tip0ModoApresentacaoV2_1}\n`),
           new TextoEstilizadoHolder(`✌️ ${Strings.tip0ModoApresentacaoV2_2}`),
@@ -63,10 +94,14 @@ function mostrar(painel: PainelNotasModoApresentacaoState, dicas: readonly Dica[
     mostrar(painel, outras)
     return
   }
+  const pararGestos = botao === null ? demonstrarGestos(painel) : null
   DialogTipPerfState.exibir('tip_modo_apresentacao', dica.texto, {
     ...(botao && { widgetAncora: botao }),
     ...dica.opcoes,
-    onFechouTip: () => void setTimeout(() => mostrar(painel, outras), PAUSA),
+    onFechouTip: () => {
+      pararGestos?.()
+      setTimeout(() => mostrar(painel, outras), PAUSA)
+    },
   })
 }
 

@@ -1,11 +1,10 @@
+import { limitar } from '../foundation/limitar'
 import type { Milissegundos } from '../foundation/unidades'
 
 /** The stage keeps at least this height above the keys. */
 const ALTURA_MINIMA_PALCO = 134
 /** Narrower white keys make a lower keyboard, and so leave more stage. */
 const LARGURA_TECLA_CHEIA = 40
-
-const limitar = (v: number, min: number, max: number) => Math.min(max, Math.max(min, v))
 
 export interface MedidasTela {
   readonly largura: number

@@ -1,4 +1,4 @@
-import { TIPOS_MODO_PLAY, type TipoModoPlay } from '../keyboard/TipoModoPlay'
+import { TIPOS_MODO_PLAY, type TipoModoPlay } from '../sound/TipoModoPlay'
 
 /** What is known of a recording beside its events: name, and how the instrument stood when it began. */
 export class HeaderGravacao {

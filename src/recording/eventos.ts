@@ -1,5 +1,5 @@
 import type { Microssegundos } from '../foundation/unidades'
-import { converterAntigoTipoLoopRitmoToId } from '../rhythm/loopsAntigos'
+import { converterAntigoTipoLoopRitmoToId } from './loopsAntigos'
 
 /**
  * Everything that a recording can hold, one row a kind: its own fields and how each is stored.

@@ -16,7 +16,7 @@ export interface BolinhaCompasso {
 }
 
 /** Where the balls lie, and the room that they take. A bar too long for one line breaks at a beat, so that its balls stay larger. */
-export function dispor(tempo: number, subdivisao: number): { bolinhas: BolinhaCompasso[]; largura: number; altura: number } {
+function dispor(tempo: number, subdivisao: number): { bolinhas: BolinhaCompasso[]; largura: number; altura: number } {
   const larguraTempo = ALTURA_LINHA + (subdivisao - 1) * (DIAMETRO_SUBDIVISAO + 2 * MARGEM)
   const escala = (linhas: number) => Math.min(1 / linhas, (PROPORCAO * ALTURA_LINHA) / (Math.ceil(tempo / linhas) * larguraTempo))
   const linhas = [1, 2, 3].reduce((melhor, n) => (escala(n) > escala(melhor) ? n : melhor))

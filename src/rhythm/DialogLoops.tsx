@@ -160,7 +160,7 @@ export class DialogLoopsState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogLoopsWidget({ state }: { state: DialogLoopsState }) {
+function DialogLoopsWidget({ state }: { state: DialogLoopsState }) {
   const { servicos, opcoes } = state
   const isGrande = isTela7Mais()
   return (

@@ -62,7 +62,7 @@ export class DialogMetronomoPerfState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogMetronomoPerfWidget({ state }: { state: DialogMetronomoPerfState }) {
+function DialogMetronomoPerfWidget({ state }: { state: DialogMetronomoPerfState }) {
   const { getAncora, getAlturaAcimaTeclas } = state.servicos
   const { altura } = vnTamanhoTela.value
   const pagina = state.vnPagina.value

@@ -27,7 +27,7 @@ export function exibirDialogConfigGerais(servicos: ServicosAjustes, idxPageIniti
   })
 }
 
-export function DialogConfigGeraisWidget({ state }: { state: DialogConfigGeraisState }) {
+function DialogConfigGeraisWidget({ state }: { state: DialogConfigGeraisState }) {
   const isTablet = isTela7Mais()
   const size = state.servicos.getSizeDialog()
   const larguraMenu = Math.round(size.width * (isTelaCelular6Mais() ? 0.24 : 0.26))

@@ -37,6 +37,6 @@ export function TileInterruptor({ pref, tit, desc, icone, chave }: TileInterrupt
   )
 }
 
-export function DescricaoTile({ texto }: { texto: string }) {
+function DescricaoTile({ texto }: { texto: string }) {
   return <span class="ajustes__descricao">{texto}</span>
 }

@@ -1,4 +1,4 @@
-import { urlAsset } from '../foundation/urlAsset'
+import { buscarAsset } from '../foundation/buscarAsset'
 
 export interface ParagrafoCreditos {
   readonly isTitulo: boolean
@@ -24,7 +24,5 @@ export function separarCreditos(arquivo: string): ParagrafoCreditos[] {
 
 /** Whose work sounds here. Rejects when the list can't be fetched. */
 export async function lerCreditos(): Promise<ParagrafoCreditos[]> {
-  const resposta = await fetch(urlAsset('credits.txt'))
-  if (!resposta.ok) throw new Error(`The credits answer ${resposta.status}`)
-  return separarCreditos(await resposta.text())
+  return separarCreditos(await (await buscarAsset('credits.txt')).text())
 }

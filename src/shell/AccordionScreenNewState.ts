@@ -29,9 +29,6 @@ export class AccordionScreenNewState {
     if (!atual) throw new Error('The main screen does not exist')
     return atual
   }
-  static get instanceOuNada(): AccordionScreenNewState | null {
-    return atual
-  }
   static definir(estado: AccordionScreenNewState | null): void {
     atual = estado
   }

@@ -1,7 +1,7 @@
 import './CamadasLayout.css'
 import { PinchTamTecladoDetector } from '../keyboard/PinchTamTecladoDetector'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
-import { TipoModoPlay } from '../keyboard/TipoModoPlay'
+import { TipoModoPlay } from '../sound/TipoModoPlay'
 import { AnimRodoWidget } from '../ui/AnimRodo'
 import type { AccordionScreenNewState } from './AccordionScreenNewState'
 import { AreaEdicaoLayoutSonorizadorWidget } from './AreaEdicaoLayoutSonorizador'

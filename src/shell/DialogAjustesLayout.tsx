@@ -6,6 +6,7 @@ import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import { SecaoDialog } from '../panel/SecaoDialog'
 import { Strings } from '../texts/Strings'
+import { animarQuadros } from '../ui/animarQuadros'
 import { construirDialog } from '../ui/construirDialog'
 import { Curvas } from '../ui/curvas'
 import { DialogAncoradaWidget } from '../ui/DialogAncorada'
@@ -17,7 +18,6 @@ import { ScrollbarStyleVK } from '../ui/ScrollbarStyleVK'
 import { TipoLadoDialog } from '../ui/TipoLadoDialog'
 import { recusarPressao } from '../ui/toque'
 import type { AjusteLayout, PlateDoLayout } from './AjusteLayout'
-import { animarQuadros } from './animarQuadros'
 import type { GerenciadorLayout } from './GerenciadorLayout'
 import { KEY_DIALOG_AJUSTES_LAYOUT as KEY } from './keysDialogsLayout'
 import { RestauradorTeclado } from './RestauradorTeclado'
@@ -142,7 +142,7 @@ export class DialogAjustesLayoutState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogAjustesLayoutWidget({ state }: { state: DialogAjustesLayoutState }) {
+function DialogAjustesLayoutWidget({ state }: { state: DialogAjustesLayoutState }) {
   const [teclado] = state.teclados
   const { largura, altura } = vnTamanhoTela.value
   if (!teclado) return null

@@ -5,9 +5,9 @@ import { Dimens } from '../foundation/Dimens'
 import { isTela7Mais } from '../foundation/dispositivo'
 import { UtilA } from '../foundation/UtilA'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
-import { TIPOS_MODO_PLAY, type TipoModoPlay } from '../keyboard/TipoModoPlay'
 import { MARCAS_MODOS_PLAY } from '../panel/BtnPlayModesTeclado'
 import { MarcaPC } from '../panel/MarcaPC'
+import { TIPOS_MODO_PLAY, type TipoModoPlay } from '../sound/TipoModoPlay'
 import { Strings } from '../texts/Strings'
 import type { AnimRodoState, QuadroRodo } from '../ui/AnimRodo'
 import { construirDialog } from '../ui/construirDialog'
@@ -79,7 +79,7 @@ export class DialogModosPlayState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogModosPlayWidget({ state }: { state: DialogModosPlayState }) {
+function DialogModosPlayWidget({ state }: { state: DialogModosPlayState }) {
   const { layout, getAncora } = state.deps
   const atual = layout.vnModoPlay.value
   const grande = isTela7Mais()

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { Dedos } from '../keyboard/ajudaTestes'
-import { TIPOS_MODO_PLAY, TipoModoPlay } from '../keyboard/TipoModoPlay'
+import { TIPOS_MODO_PLAY, TipoModoPlay } from '../sound/TipoModoPlay'
 import { criarTelaDeTeste } from './ajudaTestes'
 
 type Cena = Awaited<ReturnType<typeof criarTelaDeTeste>>

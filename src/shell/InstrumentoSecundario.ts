@@ -1,9 +1,9 @@
 import type { ReadonlySignal } from '@preact/signals'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
-import { TipoModoPlay } from '../keyboard/TipoModoPlay'
 import type { RegiaoRegistro } from '../sound/RegiaoRegistro'
 import type { Registro } from '../sound/Registro'
 import type { SoundBank } from '../sound/SoundBank'
+import { TipoModoPlay } from '../sound/TipoModoPlay'
 
 /** What the second keyboard plays when nobody has chosen: the first of these that the main one doesn't play. */
 const ESCOLHA_PADRAO = ['grand_piano_1', 'electric_piano_1', 'fantasia_pad_1']

@@ -1,3 +1,4 @@
+import { limitar } from '../foundation/limitar'
 import './MoverTecladoPiano.css'
 import { computed, effect, signal } from '@preact/signals'
 import { useContext, useLayoutEffect, useRef } from 'preact/hooks'
@@ -13,11 +14,11 @@ import { BotaoPCAttrs } from '../panel/BotaoPCAttrs'
 import { CanvasPintado } from '../panel/CanvasPintado'
 import { SANGRIA } from '../panel/PintorPainel'
 import { PintorPainelContext } from '../panel/PintorPainelContext'
+import { animarQuadros } from '../ui/animarQuadros'
 import { ChaveEstado } from '../ui/ChaveEstado'
 import { Curvas } from '../ui/curvas'
 import { reivindicarPressao, seguirPonteiro } from '../ui/toque'
 import { useEstado } from '../ui/useEstado'
-import { animarQuadros } from './animarQuadros'
 import { calcularJanela, type HudMoverTecladoState } from './HudMoverTeclado'
 import type { MoverSonorizadorMixin, OpcoesMover } from './MoverSonorizadorMixin'
 import { rotuloLayout } from './rotulosLayout'
@@ -32,8 +33,6 @@ const MS_OITAVA: Milissegundos = 400
 const BRANCAS_NA_OITAVA = 7
 /** The drag after which the gestures with more fingers are explained. */
 const USO_QUE_EXPLICA = 4
-
-const limitar = (v: number, min: number, max: number) => Math.min(max, Math.max(min, v))
 
 export interface ServicosMover {
   getHud: () => HudMoverTecladoState | null

@@ -1,7 +1,7 @@
 import type { Milissegundos, Parar } from '../foundation/unidades'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
+import { animarQuadros } from '../ui/animarQuadros'
 import { Curvas } from '../ui/curvas'
-import { animarQuadros } from './animarQuadros'
 
 const DURACAO: Milissegundos = 300
 /** One step of the panel's key-size buttons, in pixels of a white key. */

@@ -1,10 +1,11 @@
+import { densidadeTela } from '../foundation/densidadeTela'
 import type { Contexto2D } from '../foundation/Pintura'
 
 /** The instrument as it stands on the screen, in one picture. Null when there is nothing to see of it. */
 export function fotografarInstrumento(raiz: ParentNode = document): HTMLCanvasElement | null {
   const instrumento = raiz.querySelector('.instrumento')
   const foto = document.createElement('canvas')
-  const densidade = Math.min(2, window.devicePixelRatio || 1)
+  const densidade = densidadeTela(2)
   foto.width = Math.round(window.innerWidth * densidade)
   foto.height = Math.round(window.innerHeight * densidade)
   const ctx = foto.getContext('2d')

@@ -1,3 +1,4 @@
+import { densidadeTela } from '../foundation/densidadeTela'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
 
 /** Puts what the keyboards' painters have drawn into one picture, as large as the keyboard area. */
@@ -6,7 +7,7 @@ export function fotografarTeclados(raiz: ParentNode | null, teclado: TecladoPian
   const area = superficies[0]?.getBoundingClientRect()
   if (!teclado || !area || area.width === 0 || area.height === 0) return null
   const foto = document.createElement('canvas')
-  const densidade = Math.min(2, window.devicePixelRatio || 1)
+  const densidade = densidadeTela(2)
   foto.width = Math.round(area.width * densidade)
   foto.height = Math.round(area.height * densidade)
   const ctx = foto.getContext('2d', { alpha: false })

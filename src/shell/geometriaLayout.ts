@@ -4,8 +4,8 @@ import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import type { Tamanho } from '../foundation/geometria'
 import type { Milissegundos } from '../foundation/unidades'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
+import { animarQuadros } from '../ui/animarQuadros'
 import { Curvas } from '../ui/curvas'
-import { animarQuadros } from './animarQuadros'
 
 /** Room that large dialogs leave round them. */
 const MARGEM_GRANDE = 58

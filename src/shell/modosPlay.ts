@@ -1,5 +1,5 @@
-import type { TipoModoPlay } from '../keyboard/TipoModoPlay'
-import type { TipoModoTeclado } from '../keyboard/TipoModoTeclado'
+import type { TipoModoPlay } from '../sound/TipoModoPlay'
+import type { TipoModoTeclado } from '../sound/TipoModoTeclado'
 import { Strings } from '../texts/Strings'
 
 interface ModoPlay {

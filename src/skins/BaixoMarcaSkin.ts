@@ -3,10 +3,10 @@ import type { Insets } from '../foundation/geometria'
 import type { ImageHolder } from '../foundation/ImageHolder'
 import { LWHB } from '../foundation/LWHB'
 import type { Cor } from '../foundation/unidades'
-import { TipoFormaBotao } from '../themes/TipoFormaBotao'
 import { BotaoSkin, type CamposBotaoSkin, lerCamposBotaoSkin, SEM_EXTRAS } from './BotaoSkin'
 import { edgeInsetsFromJson, exigir, lerLista, lerObjeto } from './codecsSkin'
 import type { BoxFit } from './enumsSkin'
+import { TipoFormaBotao } from './formas/TipoFormaBotao'
 
 /** Insets of the mark as fractions of its button: released, then pressed. By shape of the button. */
 export type MapFactorTam = ReadonlyMap<number, readonly [solto: Insets, press: Insets]>

@@ -1,9 +1,9 @@
 import type { ObjetoJson } from '../foundation/colecoes'
 import type { ImageHolder } from '../foundation/ImageHolder'
 import type { Cor } from '../foundation/unidades'
-import { TipoTextura } from '../themes/TipoTextura'
 import { BgBaixariaBadgeSkin } from './BgBaixariaBadgeSkin'
 import { exigir, lerFlag, lerObjeto, lerReal } from './codecsSkin'
+import { TipoTextura } from './formas/TipoTextura'
 import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
 import { lerTipoTexturaFromJsonV2, texturaParaTexto } from './texturaEmTexto'
 

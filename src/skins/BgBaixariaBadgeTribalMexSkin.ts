@@ -3,10 +3,10 @@ import { TRANSPARENTE } from '../foundation/cores'
 import type { LinearGradient } from '../foundation/Gradiente'
 import type { ImageHolder } from '../foundation/ImageHolder'
 import type { Cor } from '../foundation/unidades'
-import { TipoTextura } from '../themes/TipoTextura'
 import { BgBaixariaBadgeSkin } from './BgBaixariaBadgeSkin'
 import { lerObjeto } from './codecsSkin'
 import type { BoxFit } from './enumsSkin'
+import { TipoTextura } from './formas/TipoTextura'
 import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
 
 interface Camadas {

@@ -2,8 +2,8 @@ import type { ObjetoJson } from '../foundation/colecoes'
 import { isTelaCelular } from '../foundation/dispositivo'
 import type { Insets } from '../foundation/geometria'
 import { type ImageHolder, retanguloParaTexto } from '../foundation/ImageHolder'
-import { BgBaixariaFormaInnerTipoTextura } from '../themes/BgBaixariaFormaInnerTipoTextura'
 import { edgeInsetsFromJson, exigir, lerReal } from './codecsSkin'
+import { BgBaixariaFormaInnerTipoTextura } from './formas/BgBaixariaFormaInnerTipoTextura'
 import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
 
 export interface CamposBgBaixariaInnerSkin extends CamposSkin {

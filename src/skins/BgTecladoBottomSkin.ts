@@ -1,8 +1,8 @@
 import type { ObjetoJson } from '../foundation/colecoes'
 import type { ImageHolder } from '../foundation/ImageHolder'
-import { BottomTecladoTipoTextura } from '../themes/BottomTecladoTipoTextura'
-import { TipoTexturaComCustom } from '../themes/TipoTexturaComCustom'
 import { exigir } from './codecsSkin'
+import { BottomTecladoTipoTextura } from './formas/BottomTecladoTipoTextura'
+import { TipoTexturaComCustom } from './formas/TipoTexturaComCustom'
 import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
 
 export interface CamposBgTecladoBottomSkin extends CamposSkin {

@@ -1,7 +1,7 @@
 import type { ObjetoJson } from '../foundation/colecoes'
 import type { ImageHolder } from '../foundation/ImageHolder'
-import { TipoLinhasBgTecladoInterno } from '../themes/TipoLinhasBgTecladoInterno'
 import { lerEnum } from './codecsSkin'
+import { TipoLinhasBgTecladoInterno } from './formas/TipoLinhasBgTecladoInterno'
 import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
 
 export interface CamposBgTecladoInternoSkin extends CamposSkin {

@@ -1,8 +1,8 @@
 import type { ObjetoJson } from '../foundation/colecoes'
 import { isTela7Mais } from '../foundation/dispositivo'
 import type { ImageHolder } from '../foundation/ImageHolder'
-import { LadoTecladoTipoTextura } from '../themes/LadoTecladoTipoTextura'
 import { exigir, lerFlag, lerObjeto, lerReal } from './codecsSkin'
+import { LadoTecladoTipoTextura } from './formas/LadoTecladoTipoTextura'
 import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
 
 /** A width for phones and one for tablets, in logical pixels. */

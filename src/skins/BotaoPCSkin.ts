@@ -1,7 +1,7 @@
 import type { ObjetoJson } from '../foundation/colecoes'
 import type { Cor } from '../foundation/unidades'
-import { TipoFormaBotaoPC } from '../themes/TipoFormaBotaoPC'
 import { exigir, lerCor } from './codecsSkin'
+import { TipoFormaBotaoPC } from './formas/TipoFormaBotaoPC'
 import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
 
 export interface CamposBotaoPCSkin extends CamposSkin {

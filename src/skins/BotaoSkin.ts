@@ -1,8 +1,8 @@
 import type { ObjetoJson } from '../foundation/colecoes'
 import type { Alinhamento } from '../foundation/geometria'
 import type { ImageHolder } from '../foundation/ImageHolder'
-import { TipoFormaBotao } from '../themes/TipoFormaBotao'
 import { exigir } from './codecsSkin'
+import { TipoFormaBotao } from './formas/TipoFormaBotao'
 import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
 
 export interface CamposBotaoSkin extends CamposSkin {

@@ -1,7 +1,7 @@
 import type { ObjetoJson } from '../foundation/colecoes'
-import { TipoTextura } from '../themes/TipoTextura'
 import { lerEnum, lerReal } from './codecsSkin'
 import { FilterQuality } from './enumsSkin'
+import { TipoTextura } from './formas/TipoTextura'
 import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
 import { TipoModoDesenhoFole } from './TipoModoDesenhoFole'
 

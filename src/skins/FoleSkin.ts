@@ -1,9 +1,9 @@
 import type { ObjetoJson } from '../foundation/colecoes'
 import { resolveFromJson } from '../foundation/colecoes'
 import type { ImageHolder } from '../foundation/ImageHolder'
-import { TipoTextura } from '../themes/TipoTextura'
 import { exigir, lerInteiro } from './codecsSkin'
 import { FoleDesenhoSkin } from './FoleDesenhoSkin'
+import { TipoTextura } from './formas/TipoTextura'
 import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
 
 export interface PartesFoleSkin {

@@ -17,7 +17,7 @@ import type { TeclaPretaSkin } from './TeclaPretaSkin'
 import { tingida } from './tingir'
 
 /** Parts of a texture that neighbouring keys show in turn. */
-export const ALINHAMENTOS_TEXTURA: readonly Alinhamento[] = [0, 0.25, 0.5, 0.75, 0.1].map(x => ({ x, y: 1 }))
+const ALINHAMENTOS_TEXTURA: readonly Alinhamento[] = [0, 0.25, 0.5, 0.75, 0.1].map(x => ({ x, y: 1 }))
 
 const COR_FELTRO_PADRAO = 0xff9b1a13
 const ALTURA_FELTRO = 6

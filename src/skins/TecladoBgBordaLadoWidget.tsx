@@ -2,8 +2,8 @@ import { effect, signal } from '@preact/signals'
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import { cacheImagens } from '../foundation/MeuCustomImageCache'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
-import { LadoTecladoTipoTextura } from '../themes/LadoTecladoTipoTextura'
 import { BgTecladoLadoSkin } from './BgTecladoLadoSkin'
+import { LadoTecladoTipoTextura } from './formas/LadoTecladoTipoTextura'
 import { LARGURA_SOMBRA_LADO, pintarLadoTeclado, pintarSombraLado } from './pintarLadoTeclado'
 
 const DENSIDADE_MAX = 3

@@ -1,8 +1,8 @@
 import type { Cor } from '../foundation/unidades'
-import { TipoFormaBotao } from '../themes/TipoFormaBotao'
-import type { TipoTextura } from '../themes/TipoTextura'
 import { BotaoSkin } from './BotaoSkin'
 import type { BlendMode } from './enumsSkin'
+import { TipoFormaBotao } from './formas/TipoFormaBotao'
+import type { TipoTextura } from './formas/TipoTextura'
 
 /** A sample of one texture, as the editor's lists show it. */
 export class TexturaSkinHolder extends BotaoSkin {

@@ -1,6 +1,6 @@
 import type { Insets } from '../foundation/geometria'
 import { Strings } from '../texts/Strings'
-import { TipoTextura } from '../themes/TipoTextura'
+import { TipoTextura } from './formas/TipoTextura'
 
 /** One of the twelve designs of the plate's central badge. */
 export class TipoBadgeCentralPianoKorvel {

@@ -1,12 +1,12 @@
 import type { ImageHolder } from '../foundation/ImageHolder'
 import type { Contexto2D } from '../foundation/Pintura'
 import type { Cor } from '../foundation/unidades'
-import { type ChaveImagemSkin, ImagesSkins } from '../themes/ImagesSkins'
-import type { LadoTecladoTipoTextura } from '../themes/LadoTecladoTipoTextura'
 import type { BadgeGenericoSkin } from './BadgeGenericoSkin'
 import type { SuperficieBadge } from './BgBaixariaBadgeSkin'
 import type { BgBaixariaSkin } from './BgBaixariaSkin'
 import { type Caixa, espelhado, recortado, recuar, recuarTudo } from './camada'
+import { type ChaveImagemSkin, ImagesSkins } from './formas/ImagesSkins'
+import type { LadoTecladoTipoTextura } from './formas/LadoTecladoTipoTextura'
 import { type OpcoesImagem, pintarHolder } from './pintarImagem'
 import { pintarSkin } from './pintarSkin'
 import { Skin } from './Skin'
@@ -160,7 +160,7 @@ function pintarParafusos(ctx: Contexto2D, caixa: Caixa, cor: Cor): void {
 }
 
 /** A screw, turned by some degrees: no two are ever tightened alike. */
-export function pintarParafuso(ctx: Contexto2D, ih: ImageHolder, caixa: Caixa, cor: Cor | null, graus: number): void {
+function pintarParafuso(ctx: Contexto2D, ih: ImageHolder, caixa: Caixa, cor: Cor | null, graus: number): void {
   ctx.save()
   ctx.translate(caixa.x + caixa.largura / 2, caixa.y + caixa.altura / 2)
   ctx.rotate((graus * Math.PI) / 180)

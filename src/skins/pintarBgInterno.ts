@@ -1,7 +1,7 @@
 import type { Contexto2D } from '../foundation/Pintura'
-import { TipoLinhasBgTecladoInterno } from '../themes/TipoLinhasBgTecladoInterno'
 import type { BgTecladoInternoSkin } from './BgTecladoInternoSkin'
 import { type Caixa, caixaDe, emCamada, espelhado, preencher } from './camada'
+import { TipoLinhasBgTecladoInterno } from './formas/TipoLinhasBgTecladoInterno'
 import { pintarHolder } from './pintarImagem'
 import { pintarGlowSunburst } from './pintarPlate'
 import { pintarSkin } from './pintarSkin'

@@ -1,16 +1,14 @@
-import { comAlfa, corParaCss } from '../foundation/cores'
+import { corParaCss } from '../foundation/cores'
 import type { Gradiente } from '../foundation/Gradiente'
-import { ImageHolder } from '../foundation/ImageHolder'
 import type { Contexto2D } from '../foundation/Pintura'
 import type { Cor } from '../foundation/unidades'
-import { Images } from '../texts/Images'
-import { type LugarBotaoPC, TipoFormaBotaoPC } from '../themes/TipoFormaBotaoPC'
 import type { BotaoPCSkin } from './BotaoPCSkin'
 import { caixaDe, espelhado, preencher, recortado, recuar } from './camada'
+import { type LugarBotaoPC, TipoFormaBotaoPC } from './formas/TipoFormaBotaoPC'
 import { criarGradiente } from './gradienteCanvas'
 import { pintarHolder } from './pintarImagem'
 
-export const COR_BOTAO_PC_PADRAO: Cor = 0xff818181
+const COR_BOTAO_PC_PADRAO: Cor = 0xff818181
 const COR_FORMA: Cor = 0xffdadada
 
 export interface OpcoesBotaoPC {
@@ -53,22 +51,4 @@ export function pintarBotaoPC(
   espelhado(ctx, area, { h: lugar === 'AGG_DIR' }, () =>
     pintarHolder(ctx, imagem, area, { ...medidas, cor: COR_FORMA, blendMode: 'modulate' }),
   )
-}
-
-export const COR_LED = { LIGADO: 0xff69f0ae, LIGADO_MEIA_VOLTAGEM: 0xffffab40, DESLIGADO: 0xff9e9e9e, DESABILITADO: 0xff4f4f4f } as const
-
-const GLOW_LED = 1.3
-
-/** A small lamp, and the light around it while it burns (0 is off, 255 would be blinding). */
-export function pintarLed(ctx: Contexto2D, largura: number, altura: number, cor: Cor, alfaBrilho = 0): void {
-  const caixa = caixaDe(largura, altura)
-  if (alfaBrilho > 0) {
-    const { centerSlice } = Images.glowRadialImg
-    pintarHolder(ctx, Images.glowRadialImg, recuar(caixa, { left: -14, right: -14, top: -10, bottom: -10 }), {
-      scale: GLOW_LED,
-      centerSlice: centerSlice && ImageHolder.transformarCenterSliceAsScale(centerSlice, GLOW_LED),
-      cor: comAlfa(cor, alfaBrilho),
-    })
-  }
-  pintarHolder(ctx, Images.luzLedBtnsPC3, caixa, { cor, blendMode: 'modulate' })
 }

@@ -3,9 +3,9 @@ import type { ImageHolder } from '../foundation/ImageHolder'
 import { cacheImagens } from '../foundation/MeuCustomImageCache'
 import type { Contexto2D } from '../foundation/Pintura'
 import type { Cor } from '../foundation/unidades'
-import { densidadeDe } from '../themes/ImagesSkins'
 import { type Caixa, isVazia, recortado } from './camada'
 import type { BlendMode, BoxFit, ImageRepeat } from './enumsSkin'
+import { densidadeDe } from './formas/ImagesSkins'
 import { type Figura, tingida } from './tingir'
 
 export interface OpcoesImagem {
@@ -106,7 +106,7 @@ export function apertoNoveFatias({ width, height }: Figura, { largura, altura }:
 }
 
 /** Corners keep their size, edges stretch one way, the middle both ways. */
-export function pintarNoveFatias(ctx: Contexto2D, figura: Figura, caixa: Caixa, escala: number, fatia: Retangulo): void {
+function pintarNoveFatias(ctx: Contexto2D, figura: Figura, caixa: Caixa, escala: number, fatia: Retangulo): void {
   const m = ctx.getTransform()
   const isReta = m.b === 0 && m.c === 0
   const aperto = apertoNoveFatias(figura, caixa, escala, fatia)

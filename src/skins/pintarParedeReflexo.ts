@@ -2,9 +2,9 @@ import { corParaCss, PRETO } from '../foundation/cores'
 import { isTela7Mais } from '../foundation/dispositivo'
 import type { Contexto2D } from '../foundation/Pintura'
 import { Strings } from '../texts/Strings'
-import type { LadoTecladoTipoTextura } from '../themes/LadoTecladoTipoTextura'
 import type { BgTecladoSkin } from './BgTecladoSkin'
 import { type Caixa, caixaDe, contextoDe, criarTela, preencher } from './camada'
+import type { LadoTecladoTipoTextura } from './formas/LadoTecladoTipoTextura'
 import { pintarSkin } from './pintarSkin'
 import { sombraVertical } from './pintarTeclaBranca'
 import { Skin } from './Skin'
@@ -73,7 +73,7 @@ function pintarFundo(ctx: Contexto2D, skin: Skin, caixa: Caixa): void {
 }
 
 /** Paints something that leans back, narrower towards its lower edge. A canvas knows no perspective, so it goes row by row. */
-export function inclinado(ctx: Contexto2D, caixa: Caixa, inclinacao: number, pintar: (ctx: Contexto2D) => void): void {
+function inclinado(ctx: Contexto2D, caixa: Caixa, inclinacao: number, pintar: (ctx: Contexto2D) => void): void {
   const { a: escala } = ctx.getTransform()
   const densidade = Math.abs(escala) || 1
   const tela = criarTela(caixa.largura * densidade, caixa.altura * densidade)

@@ -2,10 +2,10 @@ import type { Gradiente } from '../foundation/Gradiente'
 import { ImageHolder } from '../foundation/ImageHolder'
 import type { Contexto2D } from '../foundation/Pintura'
 import { Images } from '../texts/Images'
-import { BgBaixariaFormaOuterTipoTextura } from '../themes/BgBaixariaFormaOuterTipoTextura'
 import { BadgeGenericoSkin } from './BadgeGenericoSkin'
 import type { BgBaixariaSkin } from './BgBaixariaSkin'
 import { type Caixa, recuar } from './camada'
+import { BgBaixariaFormaOuterTipoTextura } from './formas/BgBaixariaFormaOuterTipoTextura'
 import type { GradSunburstInfo } from './GradSunburstInfo'
 import { type ContextoPlate, pintarBadgeCentral } from './pintarBadgeCentral'
 import { pintarBadgeGenerico } from './pintarBadgeGenerico'
@@ -49,15 +49,12 @@ function comRaio(gradient: Gradiente, radius: number): Gradiente {
 }
 
 /** In units of the shorter side; −1 for a body without a size. */
-export function calcularRadiusRadialGradient(largura: number, altura: number): number {
+function calcularRadiusRadialGradient(largura: number, altura: number): number {
   return largura > 0 && altura > 0 ? Math.hypot(largura / 2, altura) / altura : -1
 }
 
 /** Middles of the borders beside an inner panel: side badges are centred there. */
-export function linhasDosBadges(
-  { bgBaixariaInnerSkin: inner }: BgBaixariaSkin,
-  largura: number,
-): readonly [esquerda: number, direita: number] {
+function linhasDosBadges({ bgBaixariaInnerSkin: inner }: BgBaixariaSkin, largura: number): readonly [esquerda: number, direita: number] {
   if (!inner) return [50, 0]
   const { larguraBorda, ltrbFormaInner } = inner
   return [(larguraBorda + ltrbFormaInner.left) / 2, largura - (larguraBorda + ltrbFormaInner.right) / 2]

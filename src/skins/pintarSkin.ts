@@ -5,9 +5,9 @@ import type { ImageHolder } from '../foundation/ImageHolder'
 import { cacheImagens } from '../foundation/MeuCustomImageCache'
 import type { Contexto2D } from '../foundation/Pintura'
 import type { Cor } from '../foundation/unidades'
-import { densidadeDe } from '../themes/ImagesSkins'
 import { type Caixa, emCamada, espelhado, isVazia, preencher, recortado } from './camada'
 import type { BoxFit, ImageRepeat } from './enumsSkin'
+import { densidadeDe } from './formas/ImagesSkins'
 import { criarGradiente } from './gradienteCanvas'
 import { pintarImagem } from './pintarImagem'
 import type { Skin } from './Skin'
@@ -69,7 +69,7 @@ export function pintarSkin(ctx: Contexto2D, skin: Skin, caixa: Caixa, opcoes: Op
   else pintar(ctx)
 }
 
-export function pintarMascara(ctx: Contexto2D, caixa: Caixa, m: Mascara, semFatia = false): void {
+function pintarMascara(ctx: Contexto2D, caixa: Caixa, m: Mascara, semFatia = false): void {
   const figura = cacheImagens.obter(m.ih)
   if (!figura) return
   const { fit = 'fill', alignment, centerSlice = null, repeat } = m

@@ -1,7 +1,7 @@
 import { cacheImagens } from '../foundation/MeuCustomImageCache'
 import type { Contexto2D } from '../foundation/Pintura'
-import { densidadeDe } from '../themes/ImagesSkins'
 import { type Caixa, caixaDe, emPixels, preencher, recortado, recuar } from './camada'
+import { densidadeDe } from './formas/ImagesSkins'
 import { criarGradiente } from './gradienteCanvas'
 import { apertoNoveFatias, pintarHolder } from './pintarImagem'
 import { pintarSkin } from './pintarSkin'

@@ -1,8 +1,8 @@
 import type { Alinhamento } from '../foundation/geometria'
 import type { Cor } from '../foundation/unidades'
-import { TipoTextura } from '../themes/TipoTextura'
 import { BadgeGenericoSkin } from './BadgeGenericoSkin'
 import type { BoxFit, TipoDisposicaoCamadasBadge, TipoRepeticaoBadge } from './enumsSkin'
+import { TipoTextura } from './formas/TipoTextura'
 import { Skin } from './Skin'
 import { TipoBadgeCentralPianoKorvel, type TipoBordaBadgeCentralPlatePianoKorvel } from './TipoBadgeCentralPianoKorvel'
 

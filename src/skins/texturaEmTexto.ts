@@ -1,8 +1,8 @@
 import { ImageHolder } from '../foundation/ImageHolder'
-import { exigirCaminhoRelativo, PASTA_SANFONAS } from '../themes/arquivosSanfonas'
-import type { CatTipoTextura } from '../themes/CatTipoTextura'
-import { TipoTextura } from '../themes/TipoTextura'
-import type { TexturaJson } from '../themes/TipoTexturaComCustom'
+import { exigirCaminhoRelativo, PASTA_SANFONAS } from './formas/arquivosSanfonas'
+import type { CatTipoTextura } from './formas/CatTipoTextura'
+import { TipoTextura } from './formas/TipoTextura'
+import type { TexturaJson } from './formas/TipoTexturaComCustom'
 
 const SEPARADOR = ',,!,'
 

@@ -118,7 +118,7 @@ export function tingidaPorLuz(figura: Figura, cor: Cor, forca: number): Figura {
 }
 
 /** The same for the pixels of a context, from its origin on. Made for tiles: a texture is tinted once, not once a pixel of the instrument. */
-export function tingirPorLuz(ctx: OffscreenCanvasRenderingContext2D, largura: number, altura: number, cor: Cor, forca: number): void {
+function tingirPorLuz(ctx: OffscreenCanvasRenderingContext2D, largura: number, altura: number, cor: Cor, forca: number): void {
   const m = colorFilterTintMatrix(cor, forca)
   const [r0 = 0, r1 = 0, r2 = 0, , r4 = 0, g0 = 0, g1 = 0, g2 = 0, , g4 = 0, b0 = 0, b1 = 0, b2 = 0, , b4 = 0] = m
   const imagem = ctx.getImageData(0, 0, largura, altura)

@@ -123,7 +123,7 @@ export class DialogDownloadItensState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogDownloadItensWidget({ state }: { state: DialogDownloadItensState }) {
+function DialogDownloadItensWidget({ state }: { state: DialogDownloadItensState }) {
   const fluxo = vnFluxo.value
   state.ultimo = fluxo ?? state.ultimo
   return (

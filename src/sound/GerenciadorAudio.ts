@@ -2,6 +2,7 @@ import { type Signal, signal } from '@preact/signals'
 import { getClasseDesempenho, isLowBudgetPerf } from '../foundation/dispositivo'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { ligacaoOuNada } from '../foundation/Ligacoes'
+import { limitar } from '../foundation/limitar'
 import { Preference } from '../foundation/Preference'
 import type { Milissegundos, Segundos } from '../foundation/unidades'
 import type { AudioFXHolder } from '../platform/sampler/AudioFXHolder'
@@ -24,8 +25,6 @@ const MS_FADE_SEM_REGISTRO: Milissegundos = 200
 const ESPERA_SAIDA: Milissegundos = 1000
 /** Loop, fill, metronome and a short sound at once; at a change of tempo the old ones leave while the new ones wait. */
 const NUM_STREAMS_FX = 8
-
-const limitar = (v: number, min: number, max: number) => Math.min(max, Math.max(min, v))
 
 /** Everything that sounds: the instruments, the effects player, the global tempo, the sustain pedal and muting. */
 export class GerenciadorAudio {

@@ -1,5 +1,5 @@
 /** Tracks that a recorder keeps; notes lie on the first two. */
-export const TRACK_IDS = { TECLADO: 0, BAIXOS: 1, FOLE: 3, METRONOMO: 4 } as const
+const TRACK_IDS = { TECLADO: 0, BAIXOS: 1, FOLE: 3, METRONOMO: 4 } as const
 export type TipoTrack = keyof typeof TRACK_IDS
 
 const campo = (texto: string, indice: number, padrao: number): number => {

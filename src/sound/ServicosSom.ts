@@ -1,9 +1,9 @@
 import type { Signal } from '@preact/signals'
 import type { Microssegundos, Milissegundos, Segundos } from '../foundation/unidades'
 import type { BotaoState } from '../keyboard/BotaoState'
-import type { TipoModoPlay } from '../keyboard/TipoModoPlay'
 import type { RegiaoRegistro } from './RegiaoRegistro'
 import type { RessincronizacaoParams } from './RessincronizacaoParams'
+import type { TipoModoPlay } from './TipoModoPlay'
 
 export interface OpcoesCarregarBotoes {
   /** What lies nearest to the middle of the view comes first. */

@@ -10,7 +10,7 @@ export function codificarNomeUI(nome: string): string {
   return nome.replace(/\$|%(?=2[45])/g, c => (c === '$' ? '%24' : '%25'))
 }
 
-export function decodificarNomeUI(nome: string): string {
+function decodificarNomeUI(nome: string): string {
   return nome.replace(/%2([45])/g, (_, digito) => (digito === '4' ? '$' : '%'))
 }
 

@@ -1,7 +1,6 @@
 import { ColorsRes } from '../foundation/ColorsRes'
 import { isTela7Mais } from '../foundation/dispositivo'
 import { UtilA } from '../foundation/UtilA'
-import { urlAsset } from '../foundation/urlAsset'
 import { Strings } from '../texts/Strings'
 import { INFOS_SANFONAS_PREINSTALADAS, TEMA_DEFAULT_SE_ERRO } from '../themes/sanfonasEmbutidas'
 import { Tema } from '../themes/Tema'
@@ -65,7 +64,7 @@ export class DialogAbrirTemaPerfState extends DialogComDialogAbrirGenerico<ItemA
   async abrir(arquivo: ItemArquivo): Promise<void> {
     let tema: Tema
     try {
-      tema = Tema.createFromJsonStr(vnMapSanfonas.peek().get(TEMA_DEFAULT_SE_ERRO) ?? null, await this.ler(arquivo))
+      tema = Tema.createFromJsonStr(vnMapSanfonas.peek().get(TEMA_DEFAULT_SE_ERRO) ?? null, await arquivo.lerTexto(this.arquivos))
     } catch (erro) {
       console.warn(`The theme ${arquivo.path} cannot be used`, erro)
       UtilA.exibirToast2(Strings.msgErroCarregarTema, 2000, 'error-outline')
@@ -75,16 +74,9 @@ export class DialogAbrirTemaPerfState extends DialogComDialogAbrirGenerico<ItemA
     void registroDialogs().exibirDialog(false, KEY)
     this.onAberto(tema)
   }
-
-  private async ler({ isAsset, path, nome }: ItemArquivo): Promise<string> {
-    if (!isAsset) return this.arquivos.lerTexto(this.pasta, nome)
-    const resposta = await fetch(urlAsset(path))
-    if (!resposta.ok) throw new Error(String(resposta.status))
-    return resposta.text()
-  }
 }
 
-export function DialogAbrirTemaPerfWidget({ state }: { state: DialogAbrirTemaPerfState }) {
+function DialogAbrirTemaPerfWidget({ state }: { state: DialogAbrirTemaPerfState }) {
   return DialogAbrirGenericaPerf.instanciarDialogGenericaAbrir(
     ColorsRes.glowBrancoDialogBlurred,
     indice => <LinhaTema state={state} linha={state.lItensListView[indice]} />,

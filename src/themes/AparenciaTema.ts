@@ -1,6 +1,7 @@
 import { cacheImagens } from '../foundation/MeuCustomImageCache'
 import type { PintorPainel } from '../panel/PintorPainel'
 import type { VestidoPainel } from '../panel/PintorPainelSkin'
+import { TipoFormaBotao } from '../skins/formas/TipoFormaBotao'
 import { carregarImagensSkin, listarImagens } from '../skins/imagensSkin'
 import { PintorTeclaSkin } from '../skins/PintorTeclaSkin'
 import { RealceComplexoBotao } from '../skins/RealceComplexoBotao'
@@ -13,7 +14,6 @@ import { PintorPainelEmCache } from './PintorPainelEmCache'
 import { PintorTeclaEmCache } from './PintorTeclaEmCache'
 import type { Tema } from './Tema'
 import type { TemaCoresRealces } from './TemaCoresRealces'
-import { TipoFormaBotao } from './TipoFormaBotao'
 
 export type CriarPintorPainel = (vestido: VestidoPainel) => PintorPainel
 
@@ -73,7 +73,7 @@ export class AparenciaTema {
 }
 
 /** The skins that this edition draws. */
-export function skinsDoInstrumento(tema: Tema): Skin[] {
+function skinsDoInstrumento(tema: Tema): Skin[] {
   const { teclaBrancaSkin, teclaPretaSkin, bgBaixariaSkin, bgTecladoSkin, btnPCSkin, displayLCDPianoSkin } = tema
   return [teclaBrancaSkin, teclaPretaSkin, bgBaixariaSkin, bgTecladoSkin, btnPCSkin, displayLCDPianoSkin].filter(s => s !== null)
 }

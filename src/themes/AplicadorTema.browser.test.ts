@@ -110,6 +110,8 @@ describe('the next start', () => {
     const [r, g, b] = verPlate(app) as [number, number, number]
     expect(Math.max(255 - r, g, b)).toBeLessThan(4)
     expect(pinturas).not.toHaveBeenCalled()
+    // The first wish for another size fetches the pictures that it is painted from.
+    verPlate(app, 80)
     await vi.waitFor(() => expect(app.vnAparencia.value?.pecas.isComImagens).toBe(true))
     expect([verPlate(app, 80), pinturas.mock.calls.length]).toEqual([[255, 0, 0, 255], 1])
   })

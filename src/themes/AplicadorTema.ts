@@ -11,6 +11,8 @@ import type { TemaCoresRealces } from './TemaCoresRealces'
 const FATIA: Milissegundos = 6
 /** The parts are stored once nothing new was painted for so long. */
 const ESPERA_GRAVAR: Milissegundos = 2500
+/** Tenths of a second. */
+const VOLTAS_SEM_FALTA = 20
 
 interface OpcoesVestir {
   /** Paints everything anew and stores that. */
@@ -107,6 +109,9 @@ export class AplicadorTema {
   /** Behind the first picture: what sizes and states that nobody has seen yet will need. */
   private async completar(nova: AparenciaTema, isSuperado: () => boolean): Promise<void> {
     await onEndOfFrame()
+    // A start has better things to do than to fetch pictures that nothing is painted from yet.
+    for (let i = 0; i < VOLTAS_SEM_FALTA && !nova.pecas.isFaltando; i++) await postDelayed(100)
+    if (isSuperado()) return
     await nova.carregarImagens()
     if (nova.pecas.isFaltando && !isSuperado()) this.vnAparencia.value = this.vnAparencia.peek()?.renovar() ?? nova
   }

@@ -1,9 +1,8 @@
 import { effect, type ReadonlySignal } from '@preact/signals'
 import { useLayoutEffect, useRef } from 'preact/hooks'
+import { densidadeTela } from '../foundation/densidadeTela'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
 import type { AparenciaTema } from './AparenciaTema'
-
-const DENSIDADE_MAX = 3
 
 interface Propriedades {
   vnAparencia: ReadonlySignal<AparenciaTema | null>
@@ -39,7 +38,7 @@ function pintar(canvas: HTMLCanvasElement, aparencia: AparenciaTema | null, luga
   const ctx = canvas.getContext('2d')
   canvas.hidden = !caixa || caixa.altura === 0
   if (!aparencia || !caixa || !ctx || canvas.hidden) return
-  const densidade = Math.min(devicePixelRatio || 1, DENSIDADE_MAX)
+  const densidade = densidadeTela()
   canvas.width = Math.ceil(caixa.largura * densidade)
   canvas.height = Math.ceil(caixa.altura * densidade)
   canvas.style.width = `${caixa.largura}px`

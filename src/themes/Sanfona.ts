@@ -4,10 +4,10 @@ import { type CamposModel, ModelFirestore, type OnComplete, type OnProgress } fr
 import { ResourceManager } from '../foundation/ResourceManager'
 import type { TempoUsoHelper } from '../foundation/TempoUsoHelper'
 import { abrirArquivosUsuario } from '../platform/abrirArquivosUsuario'
+import { PASTA_SANFONAS } from '../skins/formas/arquivosSanfonas'
 import { BancoSom } from '../sound/BancoSom'
 import { CategoriaInstrumentoBancoSom } from '../sound/CategoriaInstrumentoBancoSom'
 import type { CategoriaSuperiorInstrumentos } from '../sound/CategoriaSuperiorInstrumentos'
-import { PASTA_SANFONAS } from './arquivosSanfonas'
 import { IDS_SANFONAS_PREINSTALADAS } from './sanfonasEmbutidas'
 
 export interface CamposSanfona extends CamposModel {

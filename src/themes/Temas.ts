@@ -1,5 +1,5 @@
+import { buscarAsset } from '../foundation/buscarAsset'
 import { ResourceManager } from '../foundation/ResourceManager'
-import { urlAsset } from '../foundation/urlAsset'
 import { abrirArquivosUsuario } from '../platform/abrirArquivosUsuario'
 import { BaixoMarcaSkin } from '../skins/BaixoMarcaSkin'
 import { BaixoNormalSkin } from '../skins/BaixoNormalSkin'
@@ -8,18 +8,18 @@ import { BgBaixariaSkin } from '../skins/BgBaixariaSkin'
 import { BgTecladoBottomSkin } from '../skins/BgTecladoBottomSkin'
 import { BgTecladoLadoSkin } from '../skins/BgTecladoLadoSkin'
 import { BgTecladoSkin } from '../skins/BgTecladoSkin'
+import { BgBaixariaFormaInnerTipoTextura } from '../skins/formas/BgBaixariaFormaInnerTipoTextura'
+import { BgBaixariaFormaOuterTipoTextura } from '../skins/formas/BgBaixariaFormaOuterTipoTextura'
+import { BottomTecladoTipoTextura } from '../skins/formas/BottomTecladoTipoTextura'
+import { LadoTecladoTipoTextura } from '../skins/formas/LadoTecladoTipoTextura'
+import { TipoFormaBotao } from '../skins/formas/TipoFormaBotao'
+import { TipoTextura } from '../skins/formas/TipoTextura'
 import { TeclaBrancaSkin } from '../skins/TeclaBrancaSkin'
 import { TeclaPretaSkin } from '../skins/TeclaPretaSkin'
 import { StringsTemas } from '../texts/StringsTemas'
-import { BgBaixariaFormaInnerTipoTextura } from './BgBaixariaFormaInnerTipoTextura'
-import { BgBaixariaFormaOuterTipoTextura } from './BgBaixariaFormaOuterTipoTextura'
-import { BottomTecladoTipoTextura } from './BottomTecladoTipoTextura'
-import { LadoTecladoTipoTextura } from './LadoTecladoTipoTextura'
 import type { Sanfona } from './Sanfona'
 import { TEMA_DEFAULT_SE_ERRO } from './sanfonasEmbutidas'
 import { Tema } from './Tema'
-import { TipoFormaBotao } from './TipoFormaBotao'
-import { TipoTextura } from './TipoTextura'
 import { vnMapSanfonas } from './vnMapSanfonas'
 
 /** A theme, and whether another one had to stand in for the wanted one. */
@@ -36,7 +36,10 @@ export const Temas = {
 
   /** A theme of the player's files that can't be read or makes no sense gives way to the default one. A packaged one must be right. */
   async getTema(sanfona: Sanfona): Promise<TemaAchado> {
-    if (sanfona.isAssets) return [Tema.createFromJsonStr(sanfona, await lerAsset(Temas.getPathSanfonaPredef(sanfona.id))), false]
+    if (sanfona.isAssets) {
+      const arquivo = await buscarAsset(Temas.getPathSanfonaPredef(sanfona.id))
+      return [Tema.createFromJsonStr(sanfona, await arquivo.text()), false]
+    }
     try {
       const arquivos = await abrirArquivosUsuario()
       const texto = new TextDecoder().decode(await arquivos.lerCaminho(sanfona.getFilePathJsonTema()))
@@ -79,12 +82,6 @@ export const Temas = {
     branca ??= criarBranca()
     return branca
   },
-}
-
-async function lerAsset(caminho: string): Promise<string> {
-  const resposta = await fetch(urlAsset(caminho))
-  if (!resposta.ok) throw new Error(`${caminho}: ${resposta.status}`)
-  return resposta.text()
 }
 
 function criarBranca(): Tema {

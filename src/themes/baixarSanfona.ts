@@ -1,7 +1,7 @@
 import { gerenciadorDownloads, type InstalarPacote } from '../foundation/GerenciadorDownloads'
 import { ModelFirestore, type OnComplete, type OnProgress } from '../foundation/ModelFirestore'
+import { exigirCaminhoRelativo, PASTA_SANFONAS } from '../skins/formas/arquivosSanfonas'
 import { PASTA_TIPO_BANCO_SOM } from '../sound/TipoBancoSom'
-import { exigirCaminhoRelativo, PASTA_SANFONAS } from './arquivosSanfonas'
 import type { Sanfona } from './Sanfona'
 
 const PASTA_BANCOS = 'bancos_de_som/'

@@ -2,10 +2,10 @@ import { beforeAll, expect, it } from 'vitest'
 import { ResourceManager } from '../foundation/ResourceManager'
 import { BotaoPCSkin } from '../skins/BotaoPCSkin'
 import { DisplayLCDPianoSkin } from '../skins/DisplayLCDPianoSkin'
+import { TipoFormaBotaoPC } from '../skins/formas/TipoFormaBotaoPC'
 import { calcCorTextosSobreTema, getCorBordaBannerPCByTema, inferirCorPredominanteTema } from './coresSobreTema'
 import type { Sanfona } from './Sanfona'
 import { Temas } from './Temas'
-import { TipoFormaBotaoPC } from './TipoFormaBotaoPC'
 
 beforeAll(() => ResourceManager.inicializar({ locale: 'en', largura: 844, altura: 390 }))
 

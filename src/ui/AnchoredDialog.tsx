@@ -5,6 +5,7 @@ import { corParaCss } from '../foundation/cores'
 import { Dimens } from '../foundation/Dimens'
 import type { Insets, Ponto } from '../foundation/geometria'
 import type { ImageHolder } from '../foundation/ImageHolder'
+import { limitar } from '../foundation/limitar'
 import type { Cor } from '../foundation/unidades'
 import { urlAsset } from '../foundation/urlAsset'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
@@ -15,7 +16,6 @@ import { DialogAncoradaWidget } from './DialogAncorada'
 import { type EstiloTexto, type Margens, margensCss, textoCss } from './estilos'
 import { focarDialog } from './focarDialog'
 import { OnlyOnePointerRecognizerWidget } from './OnlyOnePointerRecognizerWidget'
-import { limitar } from './posicionarDialog'
 import { layoutDialogs } from './servicosDialogs'
 
 const MS_FADE = 250
@@ -101,7 +101,7 @@ export class AnchoredDialogState {
 }
 
 /** Centred on the anchor; its free band may leave the screen sideways. */
-export function posicionarAnchoredDialog(ancora: Ponto, largura: number, altura: number, larguraTela: number): Ponto {
+function posicionarAnchoredDialog(ancora: Ponto, largura: number, altura: number, larguraTela: number): Ponto {
   return { x: limitar(ancora.x - largura / 2, -FAIXA_BG_DIALOG, larguraTela + FAIXA_BG_DIALOG - largura), y: ancora.y - altura / 2 }
 }
 

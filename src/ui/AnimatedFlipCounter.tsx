@@ -1,6 +1,7 @@
 import './AnimatedFlipCounter.css'
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import type { Milissegundos } from '../foundation/unidades'
+import { animarQuadros } from './animarQuadros'
 import { type Curva, Curvas } from './curvas'
 import { type EstiloTexto, textoCss } from './estilos'
 
@@ -57,13 +58,7 @@ function SingleDigitFlipCounter({ value, duration, curve }: { value: number; dur
     const de = mostrado.current
     desenhar(de)
     if (de === value) return
-    const inicio = performance.now()
-    let quadro = requestAnimationFrame(function passo() {
-      const t = duration > 0 ? Math.min(1, (performance.now() - inicio) / duration) : 1
-      desenhar(t === 1 ? value : de + (value - de) * curve.transform(t))
-      if (t < 1) quadro = requestAnimationFrame(passo)
-    })
-    return () => cancelAnimationFrame(quadro)
+    return animarQuadros(duration, curve, progresso => desenhar(progresso === 1 ? value : de + (value - de) * progresso))
   }, [value, duration, curve])
   return (
     <span class="contador-flip__digito" aria-hidden>

@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import { onEndOfFrame } from '../foundation/agendamento'
 import { corParaCss } from '../foundation/cores'
+import { densidadeTela } from '../foundation/densidadeTela'
 import { aoTerminar } from './animacoes'
 import type { ChaveEstado } from './ChaveEstado'
 import { EmissorConfete, type OpcoesConfete } from './emissorConfete'
@@ -49,7 +50,7 @@ function Emissao({ emissor, aoFim }: { emissor: EmissorConfete; aoFim: () => voi
     const canvas = tela.current
     const ctx = canvas?.getContext('2d')
     if (!canvas || !ctx) return
-    const razao = Math.min(2, devicePixelRatio || 1)
+    const razao = densidadeTela(2)
     canvas.width = canvas.height = LADO * razao
     let antes = performance.now()
     let quadro = requestAnimationFrame(function desenhar(agora: number) {

@@ -25,7 +25,7 @@ export class DialogCarregandoState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogCarregandoWidget({ state }: { state: DialogCarregandoState }) {
+function DialogCarregandoWidget({ state }: { state: DialogCarregandoState }) {
   return DialogGenericaPerf.instanciarDialog(false, state.kDialogAncorada, KEY_DIALOG_CARREGANDO, false, state.customTxtDialogCarregando, {
     size: { width: 292, height: 192 },
     tipoEstilo: TipoEstiloDialogCarregando.INDETERMINADO,

@@ -41,7 +41,7 @@ export class DialogConfirmarDeletarState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogConfirmarDeletarWidget({ state }: { state: DialogConfirmarDeletarState }) {
+function DialogConfirmarDeletarWidget({ state }: { state: DialogConfirmarDeletarState }) {
   const icone = new IconHolder(null, {
     icnSizeContainer: { width: 40, height: 40 },
     widget: (

@@ -39,7 +39,7 @@ export class DialogExitAppPerfState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogExitAppPerfWidget({ state }: { state: DialogExitAppPerfState }) {
+function DialogExitAppPerfWidget({ state }: { state: DialogExitAppPerfState }) {
   if (!UtilA.isEstadoAppAtivo()) return null
   const grande = UtilA.isTela7Mais()
   const { largura, altura } = vnTamanhoTela.value

@@ -60,7 +60,7 @@ export class DialogGenericaListaOpcoesState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogGenericaListaOpcoesWidget({ state }: { state: DialogGenericaListaOpcoesState }) {
+function DialogGenericaListaOpcoesWidget({ state }: { state: DialogGenericaListaOpcoesState }) {
   const { opcoes, lado, padding, size, ancora, titulo } = state.lista
   const selecionado = state.vnSelecionado.value
   return DialogGenericaPerf.instanciarDialog(true, state.kDialogAncorada, KEY, true, titulo, {

@@ -78,7 +78,7 @@ export class DialogGenericaListaOpcoesV2State extends DialogComDialogAncorada {
   }
 }
 
-export function DialogGenericaListaOpcoesV2Widget({ state }: { state: DialogGenericaListaOpcoesV2State }) {
+function DialogGenericaListaOpcoesV2Widget({ state }: { state: DialogGenericaListaOpcoesV2State }) {
   const { opcoes, textos, ancora } = state
   const { titulo, icnsEsq, customItemBuilder } = opcoes
   const selecionado = state.vnSelecionado.value

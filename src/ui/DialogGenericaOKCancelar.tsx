@@ -40,7 +40,7 @@ export class DialogGenericaOKCancelarState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogGenericaOKCancelarWidget({ state }: { state: DialogGenericaOKCancelarState }) {
+function DialogGenericaOKCancelarWidget({ state }: { state: DialogGenericaOKCancelarState }) {
   const { cancelar, ok, mensagem, titulo } = state.textos
   const botao = (texto: string, width: number, isOk: boolean) => (
     <ListTileVKWidget

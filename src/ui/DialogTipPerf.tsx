@@ -76,7 +76,7 @@ export class DialogTipPerfState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogTipPerfWidget({ state }: { state: DialogTipPerfState }) {
+function DialogTipPerfWidget({ state }: { state: DialogTipPerfState }) {
   const { opcoes, texto } = state
   const size = tamanhoDaDica(opcoes)
   const ajustada = size.height === -1

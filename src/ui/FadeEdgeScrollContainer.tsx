@@ -13,7 +13,7 @@ export interface FadeEdgeScrollContainerProps {
 }
 
 /** Share of the height over which an edge fades. */
-export function fracaoFade(tamFade: number, altura: number): number {
+function fracaoFade(tamFade: number, altura: number): number {
   return tamFade < 0 ? -tamFade : altura > 0 ? tamFade / altura : 0
 }
 

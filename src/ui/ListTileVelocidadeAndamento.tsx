@@ -9,7 +9,7 @@ import type { NumberPickerVKWidgetState } from './NumberPickerVK'
 import { exigirServicosAndamento, type ServicosAndamento } from './servicosAndamento'
 
 /** A chosen tempo takes effect: the loops follow, and the setting is kept. */
-export async function onFinalSetBpm(bpm: number): Promise<void> {
+async function onFinalSetBpm(bpm: number): Promise<void> {
   const s = exigirServicosAndamento()
   const tocava = s.isLoopTocando?.() ?? false
   const aplicado = s.setBpm(bpm)

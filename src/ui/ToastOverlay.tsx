@@ -15,15 +15,8 @@ import { reivindicarPressao, seguirPonteiro } from './toque'
 
 const MS_SAIDA = 240
 
-let getEntradaAcima: () => EntradaSobreposicao | null = () => null
-
-/** Toasts lie above everything but this entry: the banner that drops down from the top. */
-export function definirEntradaAcimaDosToasts(get: () => EntradaSobreposicao | null): void {
-  getEntradaAcima = get
-}
-
 /** Width of a toast in a window of that width. */
-export function getLargScakBar(larguraTela: number, isCelular: boolean, customWidth?: number | null): number {
+function getLargScakBar(larguraTela: number, isCelular: boolean, customWidth?: number | null): number {
   return customWidth ?? (isCelular ? 500 : Math.min(1000, Math.max(300, larguraTela)))
 }
 
@@ -43,7 +36,7 @@ export class ToastOverlayWidgetState {
 
   static exibir(texto: string, duracao: Milissegundos, icone: NomeIcone | null = null, opcoes: OpcoesToast = {}): void {
     const toast = new ToastOverlayWidgetState(texto, duracao, icone, opcoes)
-    sobreposicaoPrincipal.inserir(toast.entrada, getEntradaAcima())
+    sobreposicaoPrincipal.inserir(toast.entrada)
     // Counted from here: a hidden page draws nothing, and a message must not wait in it for ever.
     toast.relogio = setTimeout(() => toast.fechar(), duracao)
   }

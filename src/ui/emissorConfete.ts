@@ -18,7 +18,7 @@ export interface OpcoesConfete {
   maximumSize?: Tamanho
 }
 
-export const CONFETE_PADRAO = {
+const CONFETE_PADRAO = {
   blastDirectionality: 'explosive',
   blastDirection: Math.PI,
   displayTarget: false,

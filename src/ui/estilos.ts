@@ -54,8 +54,6 @@ export interface Decoracao {
   circulo?: boolean
 }
 
-export const ALINHAMENTO_CENTRO: Alinhamento = { x: 0, y: 0 }
-
 export type AlinhamentoEixo = 'start' | 'center' | 'end' | 'spaceBetween' | 'spaceAround' | 'spaceEvenly' | 'stretch'
 export type AlinhamentoTexto = 'left' | 'center' | 'right' | 'justify'
 export type TransbordoTexto = 'clip' | 'fade' | 'ellipsis' | 'visible'
@@ -81,7 +79,7 @@ export function sombrasCss(sombras: readonly Sombra[] | null | undefined): strin
 }
 
 /** The family with its stand-ins: the system answers for scripts that the face lacks. */
-export function familiaCss(familia: string): string {
+function familiaCss(familia: string): string {
   return `'${familia}', 'FonteGeralReserva', system-ui, sans-serif`
 }
 

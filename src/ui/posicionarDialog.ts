@@ -1,8 +1,9 @@
 import type { Ponto, Retangulo, Tamanho } from '../foundation/geometria'
+import { limitar } from '../foundation/limitar'
 import { TipoLadoDialog } from './TipoLadoDialog'
 
-export const LARGURA_ARROW = 20
-export const ALTURA_ARROW = 40.5
+const LARGURA_ARROW = 20
+const ALTURA_ARROW = 40.5
 
 export interface PedidoPosicao {
   ancora: Retangulo
@@ -29,11 +30,6 @@ export interface PosicaoDialog {
   ya: number
   /** What the arrow points at, measured from the start of the edge it sits on. */
   alvo: number
-}
-
-/** Holds a value in a range; the lower bound wins when the range is empty. */
-export function limitar(v: number, min: number, max: number): number {
-  return Math.max(min, Math.min(max, v))
 }
 
 export function isRetanguloZero(r: Retangulo): boolean {

@@ -1,10 +1,10 @@
 import { LINGUAGENS, type TipoLinguagem } from '../../src/foundation/TipoLinguagem'
+import { tabelaImagesSkins } from '../../src/skins/formas/tabelaImagesSkins'
 import { edicaoDoBuild } from '../../src/texts/edicaoDoBuild'
 import { escolherImagem } from '../../src/texts/escolherImagem'
 import { pastasDaEdicao } from '../../src/texts/pastasDaEdicao'
 import { resolverTextos } from '../../src/texts/resolverTextos'
 import { imagens } from '../../src/texts/tabelas/imagens'
-import { tabelaImagesSkins } from '../../src/themes/tabelaImagesSkins'
 import { nomesDoInicio } from './nomesDoInicio'
 
 type Edicao = ReturnType<typeof edicaoDoBuild>
@@ -14,7 +14,7 @@ const MODULOS: Readonly<Record<string, (edicao: Edicao) => [nome: string, valor:
   'texts/textosDoInicio': edicao => ['textosDoInicio', textosDoInicio(edicao)],
   'texts/tabelas/imagens': edicao => ['imagens', imagensDaEdicao(edicao, chave => nomesDoInicio().has(chave))],
   'texts/tabelas/imagensDepois': edicao => ['imagensDepois', imagensDaEdicao(edicao, chave => !nomesDoInicio().has(chave))],
-  'themes/tabelaImagesSkins': edicao => ['tabelaImagesSkins', imagensDeSkins(edicao)],
+  'skins/formas/tabelaImagesSkins': edicao => ['tabelaImagesSkins', imagensDeSkins(edicao)],
 }
 
 export function moduloPronto(caminho: string, packageName: string): string {

@@ -9,7 +9,7 @@ type Ferramenta = Awaited<ReturnType<typeof runnerImport<typeof import('./modulo
  */
 export function textosProntos(): Plugin {
   let edicao = ''
-  let prontos = /\/src\/(texts\/(idioma\/\w+|tabelas\/imagens(Depois)?|textosDoInicio)|themes\/tabelaImagesSkins)\.ts$/
+  let prontos = /\/src\/(texts\/(idioma\/\w+|tabelas\/imagens(Depois)?|textosDoInicio)|skins\/formas\/tabelaImagesSkins)\.ts$/
   let ferramenta: Promise<Ferramenta> | null = null
   return {
     name: 'textos-prontos',

@@ -5,7 +5,7 @@ import { isTela7Mais } from '../../foundation/dispositivo'
 import { vnTamanhoTela } from '../../foundation/vnTamanhoTela'
 import { PageWrapperTecladoPrimarioESecundarioBuilder } from '../../keyboard/PageWrapperTecladoPrimarioESecundarioBuilder'
 import type { TecladoPianoState } from '../../keyboard/TecladoPianoState'
-import { TipoModoPlay } from '../../keyboard/TipoModoPlay'
+import { TipoModoPlay } from '../../sound/TipoModoPlay'
 import { Strings } from '../../texts/Strings'
 import { construirDialog } from '../../ui/construirDialog'
 import { DialogAncoradaWidget } from '../../ui/DialogAncorada'
@@ -74,7 +74,7 @@ export class DialogArpejadorState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogArpejadorWidget({ state }: { state: DialogArpejadorState }) {
+function DialogArpejadorWidget({ state }: { state: DialogArpejadorState }) {
   const { teclado, vnBpm, getAncora } = state.deps
   const grande = isTela7Mais()
   const { altura } = vnTamanhoTela.value

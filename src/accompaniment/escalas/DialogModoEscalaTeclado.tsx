@@ -2,7 +2,7 @@ import { isTela7Mais } from '../../foundation/dispositivo'
 import { vnTamanhoTela } from '../../foundation/vnTamanhoTela'
 import { PageWrapperTecladoPrimarioESecundarioBuilder } from '../../keyboard/PageWrapperTecladoPrimarioESecundarioBuilder'
 import type { TecladoPianoState } from '../../keyboard/TecladoPianoState'
-import { TipoModoPlay } from '../../keyboard/TipoModoPlay'
+import { TipoModoPlay } from '../../sound/TipoModoPlay'
 import { Strings } from '../../texts/Strings'
 import { construirDialog } from '../../ui/construirDialog'
 import { DialogAncoradaWidget } from '../../ui/DialogAncorada'
@@ -84,7 +84,7 @@ export class DialogModoEscalaTecladoState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogModoEscalaTecladoWidget({ state }: { state: DialogModoEscalaTecladoState }) {
+function DialogModoEscalaTecladoWidget({ state }: { state: DialogModoEscalaTecladoState }) {
   const { teclado, getAncora } = state.deps
   const grande = isTela7Mais()
   const alturaTit = grande ? 50 : 34

@@ -57,7 +57,7 @@ const ajuda = () =>
     }),
   )
 
-export function DialogOpcoesEscalaWidget({ state }: { state: DialogOpcoesEscalaState }) {
+function DialogOpcoesEscalaWidget({ state }: { state: DialogOpcoesEscalaState }) {
   const { licoes } = state.deps
   return (
     <DialogAncoradaWidget

@@ -1,6 +1,5 @@
 import type { TipoNotacao } from '../../keyboard/TipoNotacao'
-import { TipoModalidadeAprender } from '../motor/TipoModalidadeAprender'
-import type { TipoModalidadeGlobal } from '../motor/TipoModalidadeGlobal'
+import type { TipoModalidadeAprender } from '../motor/TipoModalidadeAprender'
 import type { AbstractRepositorioExecucoesAprender } from './AbstractRepositorioExecucoesAprender'
 import { RepositorioAcordes } from './acordes/RepositorioAcordes'
 import { RepositorioEscalas } from './escalas/RepositorioEscalas'
@@ -21,10 +20,6 @@ export class RepositoriosLicoes {
       this.prontos.set(modalidade, repositorio)
     }
     return repositorio
-  }
-
-  getTodosModulos(tipoGlobal: TipoModalidadeGlobal): AbstractRepositorioExecucoesAprender[] {
-    return TipoModalidadeAprender.getAllByTipoGlobal(tipoGlobal).map(m => this.get(m))
   }
 
   private criar({ tipoGlobal, modulo }: TipoModalidadeAprender): AbstractRepositorioExecucoesAprender {

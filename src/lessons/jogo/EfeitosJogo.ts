@@ -57,7 +57,7 @@ export function getAttrsByMult(multiplicador: number): EstiloMultiplicador {
 }
 
 /** The word for a press. A press too early, while the notes wait for the player, is one too late. */
-export function getPalavra(regiao: TipoRegiaoToqueNotaCadente, isCedoDemais: boolean): readonly [texto: string, cor: Cor] {
+function getPalavra(regiao: TipoRegiaoToqueNotaCadente, isCedoDemais: boolean): readonly [texto: string, cor: Cor] {
   switch (regiao) {
     case 'PRESS_PERFEITO':
       return [Strings.labelPerfeitoGameplay, 0xffe9c766]

@@ -43,7 +43,7 @@ interface MaoProps {
 }
 
 /** A hand seen from above, its fingers in use lit and numbered. The left one is the right one in a mirror. */
-export function Mao({ dedos, isEsquerda, tamanho, nomes = '', isSobreTeclas = false }: MaoProps) {
+function Mao({ dedos, isEsquerda, tamanho, nomes = '', isSobreTeclas = false }: MaoProps) {
   const espelho = (x: number) => (isEsquerda ? `translate(${2 * x} 0) scale(-1 1)` : undefined)
   const ossos = DEDOS.map(({ osso, grossura }) => [osso, grossura] as const)
   return (

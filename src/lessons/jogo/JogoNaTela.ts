@@ -1,5 +1,6 @@
 import { computed } from '@preact/signals'
 import { postDelayed } from '../../foundation/agendamento'
+import { densidadeTela } from '../../foundation/densidadeTela'
 import { isTela7Mais } from '../../foundation/dispositivo'
 import type { AccordionScreenNewState } from '../../shell/AccordionScreenNewState'
 import { ChaveEstado } from '../../ui/ChaveEstado'
@@ -44,7 +45,7 @@ export class JogoNaTela {
     return {
       largura: this.teclado.ambiente.vnTamanhoTela.value.largura,
       altura: this.vnAltura.value,
-      densidade: Math.min(3, window.devicePixelRatio || 1),
+      densidade: densidadeTela(),
       tamanhoCabeca: Math.min(50, Math.max(40, 0.65 * larguraTeclaBranca)),
       isTelaGrande: isTela7Mais(),
       getRotulo: this.getRotulo,

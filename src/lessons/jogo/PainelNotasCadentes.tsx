@@ -20,7 +20,7 @@ const MODULO_ARPEJOS = 3
 const MS_EFEITOS = 1200
 
 /** What is being played, in one line. */
-export function getTituloPainel(execucao: ExecucaoAprender): string {
+function getTituloPainel(execucao: ExecucaoAprender): string {
   const { isMusicas, isAcordes, isExerciciosAgilidade, modulo } = execucao.getModalidade()
   const nome = execucao.getNomeUI()
   if (isMusicas || isAcordes || (isExerciciosAgilidade && modulo === MODULO_ARPEJOS)) return nome

@@ -1,3 +1,4 @@
+import { limitar } from '../../foundation/limitar'
 import type { Milissegundos } from '../../foundation/unidades'
 import type { TecladoPianoState } from '../../keyboard/TecladoPianoState'
 import { isPreta, NUM_TECLAS, PRIMEIRA_TECLA } from '../../keyboard/teclas'
@@ -25,7 +26,6 @@ const MS_SOLTOU_CERTO: Milissegundos = 200
 const SERIFADA = 'PianoZefraSerif'
 const CLARO = 0xffe6e6e6
 
-const limitar = (v: number) => Math.min(1, Math.max(0, v))
 const saida = (t: number) => 1 - (1 - t) ** 3
 const entrada = (t: number) => t ** 3
 const entre = (a: number, b: number, t: number) => a + (b - a) * t

@@ -80,9 +80,6 @@ export class JogoNotasCadentes {
   private get isAndando(): boolean {
     return this.pausas.size === 0
   }
-  isPausadoPor(motivo: MotivoPausa): boolean {
-    return this.pausas.has(motivo)
-  }
 
   pausar(motivo: MotivoPausa): void {
     if (this.isAndando) this.avancar()

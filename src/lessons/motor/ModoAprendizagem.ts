@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals'
 import type { TecladoPianoState } from '../../keyboard/TecladoPianoState'
 import type { TipoModoMonofonico } from '../../keyboard/TipoModoMonofonico'
-import type { TipoModoPlay } from '../../keyboard/TipoModoPlay'
 import type { AccordionScreenNewState } from '../../shell/AccordionScreenNewState'
+import type { TipoModoPlay } from '../../sound/TipoModoPlay'
 
 const SEM_SALVAR = { fazerClamp: true, salvarPrefTB: false, salvarPrefTP: false }
 

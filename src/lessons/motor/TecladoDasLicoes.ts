@@ -1,5 +1,4 @@
 import { onEndOfFrame } from '../../foundation/agendamento'
-import { quadrosDaJanela } from '../../foundation/ClockDrivenAdapterAnimDateTime'
 import { isTela7Mais } from '../../foundation/dispositivo'
 import type { Microssegundos, Parar } from '../../foundation/unidades'
 import type { OuvinteBotao } from '../../keyboard/AmbienteTeclado'
@@ -8,6 +7,7 @@ import type { TipoAjustesLayoutTecladoAbrirMusica } from '../../panel/TipoAjuste
 import type { ArquivoSom } from '../../recording/ArquivoSom'
 import { aplicarAjusteLayoutParaReproducao, getTeclasMinMax } from '../../recording/ajustarTecladoAMusica'
 import type { AccordionScreenNewState } from '../../shell/AccordionScreenNewState'
+import { animarQuadros } from '../../ui/animarQuadros'
 import { Curvas } from '../../ui/curvas'
 import type { NotaCadenteContainer } from './NotaCadenteContainer'
 
@@ -114,14 +114,15 @@ export class TecladoDasLicoes {
     const { teclado } = this
     const inicio = teclado.deltaXSonorizador
     this.pararRolagem?.()
-    const comeco = performance.now()
-    const parar = quadrosDaJanela(() => {
-      const tempo = Math.min(1, (performance.now() - comeco) / MS_ROLAGEM)
-      teclado.setX(inicio + dx * Curvas.easeOutQuint.transform(tempo))
-      if (tempo < 1) return
-      this.pararRolagem?.()
-      teclado.carregarBotoesVisiveis()
-    })
+    const parar = animarQuadros(
+      MS_ROLAGEM,
+      Curvas.easeOutQuint,
+      progresso => teclado.setX(inicio + dx * progresso),
+      () => {
+        this.pararRolagem = null
+        teclado.carregarBotoesVisiveis()
+      },
+    )
     this.pararRolagem = () => {
       parar()
       this.pararRolagem = null

@@ -2,7 +2,7 @@ import type { ImageHolder } from '../../foundation/ImageHolder'
 import { Images } from '../../texts/Images'
 import { Strings } from '../../texts/Strings'
 
-export const TIPOS_MODALIDADE_GLOBAL = ['EXERCICIOS_AGILIDADE', 'ESCALAS', 'MUSICAS', 'ACORDES'] as const
+const TIPOS_MODALIDADE_GLOBAL = ['EXERCICIOS_AGILIDADE', 'ESCALAS', 'MUSICAS', 'ACORDES'] as const
 
 /** The four kinds of lesson. */
 export type TipoModalidadeGlobal = (typeof TIPOS_MODALIDADE_GLOBAL)[number]

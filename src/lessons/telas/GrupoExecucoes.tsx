@@ -26,7 +26,7 @@ interface GrupoProps {
 }
 
 /** "C# (Db)", "Cm", "EXERCISE 1". */
-export function getTituloGrupo(grupo: GrupoExecucoesAprender, notacao: TipoNotacao): string {
+function getTituloGrupo(grupo: GrupoExecucoesAprender, notacao: TipoNotacao): string {
   if (grupo instanceof AcordesGrupo) return getSiglaAcorde(grupo.acorde, notacao)
   if (!(grupo instanceof EscalaGrupo)) return grupo.nome.toUpperCase()
   const { notaTonalidade: tonica } = grupo.escala

@@ -7,6 +7,9 @@ import { exibirDialogModoAprendizagem } from './DialogModoAprendizagem'
 import { KEY_DIALOG_MODO_APRENDIZAGEM } from './keysDialogsLicoes'
 import type { ServicosTelas } from './ServicosTelas'
 
+/** The page of the general settings that belongs to lessons. */
+const PAGINA_APRENDIZAGEM = 4
+
 /** The dialogs in which lessons are chosen and graded. */
 export function montarTelasLicoes(tela: AccordionScreenNewState, licoes: GerenciadorLicoes): Omit<TelasLicoes, 'exibirPreparacao'> {
   const comandos = () => tela.pc?.ambiente.comandos.peek()
@@ -15,7 +18,10 @@ export function montarTelasLicoes(tela: AccordionScreenNewState, licoes: Gerenci
     sons: tela.gerenciadorAudio.sonsInterface,
     getNotacao: () => tela.getTeclado.tipoNotacao,
     setInstrumentoVisivel: visivel => tela.setVisibilityAccordionScreen(visivel),
-    getAbrirConfigGerais: () => comandos()?.abrirConfigGerais,
+    getAbrirConfigGerais: () => {
+      const abrir = comandos()?.abrirConfigGerais
+      return abrir && (() => abrir(PAGINA_APRENDIZAGEM))
+    },
     getAbrirFeedback: () => comandos()?.abrirFeedback,
   }
   return {

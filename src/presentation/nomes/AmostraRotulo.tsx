@@ -9,7 +9,7 @@ const TAMANHO = 17
 /** Leaves the button's own colour visible around the name's box. */
 const ESCALA = 0.8
 
-export const LARGURA_AMOSTRA = 52
+const LARGURA_AMOSTRA = 52
 export const ALTURA_AMOSTRA = 33
 
 interface Propriedades {

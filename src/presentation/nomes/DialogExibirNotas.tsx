@@ -42,7 +42,7 @@ export function exibirDialogExibirNotas(deps: DependenciasExibirNotas, opcoes: O
 /** Height −1 fits the content. */
 export const getSizeDefaultExibirNotas = (): Tamanho => ({ width: isTela7Mais() ? 400 : 350, height: -1 })
 
-export function DialogExibirNotasWidget({ state }: { state: DialogExibirNotasState }) {
+function DialogExibirNotasWidget({ state }: { state: DialogExibirNotasState }) {
   const { customSize, customStateAncora, customTipoLadoDialog } = state.opcoes
   const alturaTit = isTela7Mais() ? 40 : 30
   const { top, bottom } = DialogAncoradaWidget.PADDING_DIALOG_ANCORADA_DEFAULT

@@ -5,7 +5,7 @@ import { CurvaCubica } from '../../ui/curvas'
 const NUM_RAJADAS = 10
 /** A burst begins a moment after its key and has gone after this time. */
 const ATRASO: Milissegundos = 200
-export const DURACAO_RAJADA: Milissegundos = 1200
+const DURACAO_RAJADA: Milissegundos = 1200
 const DURACAO_TOTAL: Milissegundos = 3000
 const SUBIDA = 100
 const ESPALHAMENTO = 80

@@ -275,8 +275,9 @@ export class PintorPalco {
     ctx.drawImage(desenhos.chama, x - largo * 0.36, altura - 4, largo * 0.72, 8)
   }
 
-  private pintarFaiscas({ altura }: CenaPalco, agora: Milissegundos): boolean {
+  private pintarFaiscas({ altura, tamanhoCabeca }: CenaPalco, agora: Milissegundos): boolean {
     const { ctx, ponto } = this
+    const tamanho = TAMANHO_FAISCA * Math.min(1, tamanhoCabeca / 40)
     const { rajadas } = this.faiscas
     let isAtiva = false
     for (let r = 0; r < rajadas.length; r++) {
@@ -288,7 +289,7 @@ export class PintorPalco {
         rajada.localizar(i, agora, ponto)
         if (ponto.alfa <= 0) continue
         ctx.globalAlpha = ponto.alfa
-        this.centrar(desenhos.faisca, ponto.x, altura - 4 + ponto.y, TAMANHO_FAISCA * ponto.escala)
+        this.centrar(desenhos.faisca, ponto.x, altura - 4 + ponto.y, tamanho * ponto.escala)
       }
     }
     ctx.globalAlpha = 1

@@ -82,7 +82,7 @@ export class DialogAbrirMeusPresetsInstrumentosState extends DialogComDialogAbri
   }
 }
 
-export function DialogAbrirMeusPresetsInstrumentosWidget({ state }: { state: DialogAbrirMeusPresetsInstrumentosState }) {
+function DialogAbrirMeusPresetsInstrumentosWidget({ state }: { state: DialogAbrirMeusPresetsInstrumentosState }) {
   const selecionados = state.vnItensSelecionados.value
   const isTablet = isTela7Mais()
   const padrao = DialogAncoradaWidget.PADDING_DIALOG_ANCORADA_DEFAULT

@@ -3,8 +3,6 @@ import { isTela7Mais } from '../../foundation/dispositivo'
 import { FirestoreUtils } from '../../foundation/FirestoreUtils'
 import type { Ponto, Tamanho } from '../../foundation/geometria'
 import { vnTamanhoTela } from '../../foundation/vnTamanhoTela'
-import { TipoLadoModoTecladoTeclas } from '../../keyboard/TipoLadoModoTecladoTeclas'
-import { TipoModoPlay } from '../../keyboard/TipoModoPlay'
 import { Strings } from '../../texts/Strings'
 import { ChaveEstado } from '../../ui/ChaveEstado'
 import { construirDialog } from '../../ui/construirDialog'
@@ -18,6 +16,8 @@ import { registroDialogs } from '../../ui/servicosDialogs'
 import { TipoLadoDialog } from '../../ui/TipoLadoDialog'
 import type { CategoriaSuperiorInstrumentos } from '../CategoriaSuperiorInstrumentos'
 import { RegiaoRegistro } from '../RegiaoRegistro'
+import { TipoLadoModoTecladoTeclas } from '../TipoLadoModoTecladoTeclas'
+import { TipoModoPlay } from '../TipoModoPlay'
 import { AbasInstrumentos } from './AbasInstrumentos'
 import { DialogAbrirMeusPresetsInstrumentosState } from './DialogAbrirMeusPresetsInstrumentos'
 import { getRegiaoCamada2, getTecladoDaRegiao, telaPrincipal } from './instrumentosDaTela'
@@ -105,7 +105,7 @@ export class DialogInstrumentosGeraisPianoKorvelState extends DialogComDialogAnc
   }
 }
 
-export function DialogInstrumentosGeraisPianoKorvelWidget({ state }: { state: DialogInstrumentosGeraisPianoKorvelState }) {
+function DialogInstrumentosGeraisPianoKorvelWidget({ state }: { state: DialogInstrumentosGeraisPianoKorvelState }) {
   const { regiao, opcoes, manterTecladoTocavel, ancora } = state
   const { gerenciadorLayout } = telaPrincipal()
   const padrao = DialogAncoradaWidget.PADDING_DIALOG_ANCORADA_DEFAULT

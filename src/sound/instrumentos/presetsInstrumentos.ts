@@ -1,5 +1,4 @@
 import { ResourceManager } from '../../foundation/ResourceManager'
-import { urlAsset } from '../../foundation/urlAsset'
 import { arquivosUsuario } from '../../platform/ArquivosUsuario'
 import type { ItemArquivo } from '../../ui/ItemArquivo'
 import { ArquivoPresetInstrumento, PresetInstrumento } from '../ArquivoPresetInstrumento'
@@ -35,15 +34,8 @@ export class ItemArquivoPresetInstrumento {
 
   /** Fails when the file is missing or holds no preset. */
   async ler(): Promise<ArquivoPresetInstrumento> {
-    return ArquivoPresetInstrumento.fromJson(JSON.parse(await lerTexto(this.arquivo)))
+    return ArquivoPresetInstrumento.fromJson(JSON.parse(await this.arquivo.lerTexto(arquivosUsuario)))
   }
-}
-
-async function lerTexto({ isAsset, path, nome }: ItemArquivo): Promise<string> {
-  if (!isAsset) return arquivosUsuario.lerTexto(PASTA_PRESETS, nome)
-  const resposta = await fetch(urlAsset(path))
-  if (!resposta.ok) throw new Error(`${path}: ${resposta.status}`)
-  return resposta.text()
 }
 
 /** What the keyboards on the screen play now; null when there is none. */

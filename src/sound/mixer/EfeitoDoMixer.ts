@@ -7,7 +7,7 @@ import type { PresetInfo } from '../PresetInfo'
 import type { Fase } from './Fase'
 import type { ServicosMixer } from './ServicosMixer'
 
-export function getNomeUIAudioFx(id: IdEfeito): string {
+function getNomeUIAudioFx(id: IdEfeito): string {
   return { REVERB: Strings.labelReverb, DELAY: Strings.labelDelay, DISTORTION: Strings.labelDistortion, EQ: Strings.labelEqualizador }[id]
 }
 

@@ -1,9 +1,9 @@
 import type { ReadonlySignal } from '@preact/signals'
 import type { SonorizadorMixin } from '../../keyboard/SonorizadorMixin'
 import type { TecladoPianoState } from '../../keyboard/TecladoPianoState'
-import type { TipoModoPlay } from '../../keyboard/TipoModoPlay'
 import type { AudioFXHolder } from '../../platform/sampler/AudioFXHolder'
 import type { RegistroDialogs } from '../../ui/RegistroDialogs'
+import type { TipoModoPlay } from '../TipoModoPlay'
 import type { PlayerComEfeitos } from './EqualizadorState'
 import type { RitmoDoMixer } from './RitmoDoMixer'
 

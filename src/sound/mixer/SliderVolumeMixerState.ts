@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals'
+import { limitar } from '../../foundation/limitar'
 import { snapToNearest } from '../../foundation/medidas'
 import { ArrastoControle, type ControleArrastavel } from './ArrastoControle'
 import type { Fase } from './Fase'
@@ -30,8 +31,6 @@ export interface OpcoesSliderVolumeMixer {
   limiarAlerta?: number | null
   rotulo: string
 }
-
-const limitar01 = (v: number) => Math.min(1, Math.max(0, v))
 
 /** A fader's place, from 0 at the bottom to 1 at the top, and the levels in its track. */
 export class SliderVolumeMixerState implements ControleArrastavel {
@@ -66,12 +65,12 @@ export class SliderVolumeMixerState implements ControleArrastavel {
   }
 
   setVolume(valor: number): void {
-    this.vnPorcThumb.value = this.vnPorcThumbContinuo.value = limitar01(this.converterParaEspaco0_1(valor))
+    this.vnPorcThumb.value = this.vnPorcThumbContinuo.value = limitar(this.converterParaEspaco0_1(valor))
   }
 
   setPorcSizeBars({ esq, dir }: NiveisBarras): void {
-    if (esq !== null) this.vnPorcBarraEsq.value = limitar01(this.converterParaEspaco0_1(esq))
-    if (dir !== null) this.vnPorcBarraDir.value = limitar01(this.converterParaEspaco0_1(dir))
+    if (esq !== null) this.vnPorcBarraEsq.value = limitar(this.converterParaEspaco0_1(esq))
+    if (dir !== null) this.vnPorcBarraDir.value = limitar(this.converterParaEspaco0_1(dir))
   }
 
   iniciar(): void {
@@ -105,7 +104,7 @@ export class SliderVolumeMixerState implements ControleArrastavel {
     const porc = deltaY === 0 || curso <= 0 ? antes : 1 - Math.min(curso, Math.max(0, (1 - antes) * curso + deltaY)) / curso
     this.vnPorcThumbContinuo.value = porc
     const { usarSnapping, numMarcas, onChanged } = this.widget
-    const mostrada = usarSnapping ? limitar01(snapToNearest(numMarcas + 1, porc)) : porc
+    const mostrada = usarSnapping ? limitar(snapToNearest(numMarcas + 1, porc)) : porc
     const isMesma = mostrada === this.vnPorcThumb.peek()
     this.vnPorcThumb.value = mostrada
     if (usarSnapping && isMesma && fase === null) return

@@ -1,9 +1,9 @@
 import type { TecladoPianoState } from '../../keyboard/TecladoPianoState'
-import { TipoLadoModoTecladoTeclas } from '../../keyboard/TipoLadoModoTecladoTeclas'
-import { TipoModoPlay } from '../../keyboard/TipoModoPlay'
-import { TipoModoTeclado } from '../../keyboard/TipoModoTeclado'
 import { Strings } from '../../texts/Strings'
 import { TextoEstilizadoHolder } from '../../ui/TextoEstilizadoHolder'
+import { TipoLadoModoTecladoTeclas } from '../TipoLadoModoTecladoTeclas'
+import { TipoModoPlay } from '../TipoModoPlay'
+import { TipoModoTeclado } from '../TipoModoTeclado'
 
 interface QualTeclado {
   modoPlay: TipoModoPlay

@@ -8,7 +8,7 @@ const TRIADE = 3
 const TODOS_OS_DEDOS = [1, 2, 3, 4, 5]
 
 /** A finger for every note, the lowest first. */
-export function getDedosAcorde(acorde: AcordeAplicado, variacao: number, isRightHand: boolean, addTonica: boolean): number[] {
+function getDedosAcorde(acorde: AcordeAplicado, variacao: number, isRightHand: boolean, addTonica: boolean): number[] {
   const quantas = acorde.gerarVariacaoAcordeAplicado(1, addTonica).length
   const { notaTonalidade, tipoAcordeLicoes } = acorde
   const inicios = acorde.gerarVariacaoAcordeAplicado(1, false).map(isTeclaPreta)

@@ -21,7 +21,7 @@ interface TextosEtapa {
   readonly longa: () => string
 }
 
-export const ETAPAS_EXERCICIO_AGILIDADE = {
+const ETAPAS_EXERCICIO_AGILIDADE = {
   ETAPA_1_APRENDER_GRAVES_PARA_AGUDOS: {
     curta: () => Strings.labelGravesParaAgudos,
     longa: () => Strings.txtDescLongaEtapa1Exercicios,

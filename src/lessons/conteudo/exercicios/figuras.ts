@@ -35,7 +35,7 @@ export function espelharNotas(celula: Celula, manterDedos: boolean): Celula {
 }
 
 /** How many further positions a figure has on the screen. */
-export function calcNumDeslocamentosHorizontaisCabem(celula: Celula, passo: number, isCromatico: boolean, brancasNaTela: number): number {
+function calcNumDeslocamentosHorizontaisCabem(celula: Celula, passo: number, isCromatico: boolean, brancasNaTela: number): number {
   const [menor, maior] = extremos(celula)
   const primeira = indiceBranca(isTeclaPreta(menor) ? menor - 1 : menor)
   const ultima = indiceBranca(isTeclaPreta(maior) ? maior + 1 : maior)

@@ -1,4 +1,4 @@
-import type { ImageHolder } from '../foundation/ImageHolder'
+import type { ImageHolder } from '../../foundation/ImageHolder'
 import type { ChaveImagemSkin } from './ImagesSkins'
 import type { LadoTecladoTipoTextura } from './LadoTecladoTipoTextura'
 import { imagensDeChaves, TipoTexturaComCustom } from './TipoTexturaComCustom'

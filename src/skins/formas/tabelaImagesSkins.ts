@@ -1,4 +1,4 @@
-import type { NomePasta } from '../texts/LinhaTexto'
+import type { NomePasta } from '../../texts/LinhaTexto'
 
 /**
  * One file of a part. `escala`: image pixels per logical pixel; two numbers are those of a phone and of a tablet. `fatia`: the part that stretches,

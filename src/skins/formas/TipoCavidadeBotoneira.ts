@@ -1,4 +1,4 @@
-import type { ImageHolder } from '../foundation/ImageHolder'
+import type { ImageHolder } from '../../foundation/ImageHolder'
 import { ImagesSkins } from './ImagesSkins'
 
 /** The hollow behind a button of a button keyboard. */

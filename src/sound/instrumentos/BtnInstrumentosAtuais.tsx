@@ -1,6 +1,6 @@
 import './BtnInstrumentosAtuais.css'
-import { ThumbBancoSom } from '../../sound/instrumentos/ThumbBancoSom'
-import type { SoundBank } from '../../sound/SoundBank'
+import type { SoundBank } from '../SoundBank'
+import { ThumbBancoSom } from './ThumbBancoSom'
 
 /** What the keys sound like now: one drawing, or two when a second sound lies under the first. */
 export function BtnInstrumentosAtuaisWidget({ soundBank, lado = 40 }: { soundBank: Pick<SoundBank, 'mapRegistrosAtuais'>; lado?: number }) {

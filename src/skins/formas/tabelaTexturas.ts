@@ -1,4 +1,4 @@
-import type { CatApp } from '../foundation/CatApp'
+import type { CatApp } from '../../foundation/CatApp'
 import type { CatTipoTextura } from './CatTipoTextura'
 import type { ChaveImagemSkin } from './ImagesSkins'
 

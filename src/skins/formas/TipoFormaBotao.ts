@@ -1,5 +1,5 @@
-import type { Insets } from '../foundation/geometria'
-import type { ImageHolder } from '../foundation/ImageHolder'
+import type { Insets } from '../../foundation/geometria'
+import type { ImageHolder } from '../../foundation/ImageHolder'
 import type { ChaveImagemSkin } from './ImagesSkins'
 import { imagensDeChaves, TipoTexturaComCustom } from './TipoTexturaComCustom'
 

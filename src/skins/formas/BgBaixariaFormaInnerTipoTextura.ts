@@ -1,6 +1,6 @@
-import { isTela7Mais } from '../foundation/dispositivo'
-import type { ImageHolder } from '../foundation/ImageHolder'
-import { LTRB } from '../foundation/LTRB'
+import { isTela7Mais } from '../../foundation/dispositivo'
+import type { ImageHolder } from '../../foundation/ImageHolder'
+import { LTRB } from '../../foundation/LTRB'
 import type { ChaveImagemSkin } from './ImagesSkins'
 import { imagensDeChaves, TipoTexturaComCustom } from './TipoTexturaComCustom'
 

@@ -1,6 +1,6 @@
-import type { CatApp } from '../foundation/CatApp'
-import { type ObjetoJson, tryGet } from '../foundation/colecoes'
-import type { ImageHolder, ImageHolderJson } from '../foundation/ImageHolder'
+import type { CatApp } from '../../foundation/CatApp'
+import { type ObjetoJson, tryGet } from '../../foundation/colecoes'
+import type { ImageHolder, ImageHolderJson } from '../../foundation/ImageHolder'
 import { imagemSanfonaParaJson, lerImagemSanfona } from './arquivosSanfonas'
 import { type ChaveImagemSkin, ImagesSkins } from './ImagesSkins'
 

@@ -1,6 +1,6 @@
-import { isTela7Mais } from '../foundation/dispositivo'
-import { LWHB } from '../foundation/LWHB'
-import { getScreenSize } from '../foundation/medidas'
+import { isTela7Mais } from '../../foundation/dispositivo'
+import { LWHB } from '../../foundation/LWHB'
+import { getScreenSize } from '../../foundation/medidas'
 
 interface OpcoesLTWB {
   l: number

@@ -1,6 +1,6 @@
-import type { Insets, Retangulo } from '../foundation/geometria'
-import { ImageHolder } from '../foundation/ImageHolder'
-import { Images } from '../texts/Images'
+import type { Insets, Retangulo } from '../../foundation/geometria'
+import { ImageHolder } from '../../foundation/ImageHolder'
+import { Images } from '../../texts/Images'
 
 export interface BgFormaDisplay {
   readonly ih: ImageHolder

@@ -2,7 +2,7 @@ import './RodaCores.css'
 import { useRef } from 'preact/hooks'
 import { corParaCss } from '../../foundation/cores'
 import { Strings } from '../../texts/Strings'
-import { reivindicarPressao, seguirPonteiro } from '../../ui/toque'
+import { reivindicarPressao, seguirPonteiro } from '../toque'
 import { hsvParaCor } from './hsv'
 import type { SeletorCorState } from './SeletorCorState'
 

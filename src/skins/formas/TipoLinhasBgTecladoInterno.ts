@@ -1,4 +1,4 @@
-import type { ImageHolder } from '../foundation/ImageHolder'
+import type { ImageHolder } from '../../foundation/ImageHolder'
 import { type ChaveImagemSkin, ImagesSkins } from './ImagesSkins'
 
 const IMAGENS = {

@@ -1,6 +1,6 @@
-import { CatApp } from '../foundation/CatApp'
-import { isTela7Mais } from '../foundation/dispositivo'
-import type { ImageHolder } from '../foundation/ImageHolder'
+import { CatApp } from '../../foundation/CatApp'
+import { isTela7Mais } from '../../foundation/dispositivo'
+import type { ImageHolder } from '../../foundation/ImageHolder'
 import type { ChaveImagemSkin } from './ImagesSkins'
 import { imagensDeChaves, type TexturaJson, TipoTexturaComCustom } from './TipoTexturaComCustom'
 

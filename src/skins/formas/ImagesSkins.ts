@@ -1,9 +1,9 @@
-import { ImageHolder } from '../foundation/ImageHolder'
-import { TipoDirAssets } from '../foundation/TipoDirAssets'
-import { vnClasseTela } from '../foundation/vnTamanhoTela'
-import { edicaoDoBuild } from '../texts/edicaoDoBuild'
-import type { NomePasta } from '../texts/LinhaTexto'
-import { pastasDaEdicao } from '../texts/pastasDaEdicao'
+import { ImageHolder } from '../../foundation/ImageHolder'
+import { TipoDirAssets } from '../../foundation/TipoDirAssets'
+import { vnClasseTela } from '../../foundation/vnTamanhoTela'
+import { edicaoDoBuild } from '../../texts/edicaoDoBuild'
+import type { NomePasta } from '../../texts/LinhaTexto'
+import { pastasDaEdicao } from '../../texts/pastasDaEdicao'
 import { type LinhaSkin, tabelaImagesSkins, type VarianteSkin } from './tabelaImagesSkins'
 
 export type ChaveImagemSkin = keyof typeof tabelaImagesSkins

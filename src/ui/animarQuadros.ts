@@ -1,5 +1,5 @@
 import type { Milissegundos, Parar } from '../foundation/unidades'
-import type { Curva } from '../ui/curvas'
+import type { Curva } from './curvas'
 
 const proximo = (f: () => void): number =>
   typeof requestAnimationFrame === 'function' ? requestAnimationFrame(f) : Number(setTimeout(f, 16))
@@ -9,7 +9,7 @@ const cancelar = (id: number): void => (typeof cancelAnimationFrame === 'functio
 export function animarQuadros(duracao: Milissegundos, curva: Curva, onQuadro: (progresso: number) => void, onFim?: () => void): Parar {
   const inicio = performance.now()
   const quadro = () => {
-    const t = Math.min(1, (performance.now() - inicio) / duracao)
+    const t = duracao > 0 ? Math.min(1, (performance.now() - inicio) / duracao) : 1
     id = proximo(quadro)
     onQuadro(curva.transform(t))
     if (t < 1) return

@@ -3,15 +3,15 @@ import { isTela7Mais } from '../../foundation/dispositivo'
 import type { Tamanho } from '../../foundation/geometria'
 import type { Cor } from '../../foundation/unidades'
 import { Strings } from '../../texts/Strings'
-import type { Ancora } from '../../ui/Ancora'
-import { construirDialog } from '../../ui/construirDialog'
-import { DialogAncoradaWidget } from '../../ui/DialogAncorada'
-import { DialogComDialogAncorada } from '../../ui/DialogComDialogAncorada'
-import { IconHolder } from '../../ui/IconHolder'
-import { ListTileVKWidget } from '../../ui/ListTileVK'
-import { ScrollbarStyleVK } from '../../ui/ScrollbarStyleVK'
-import { registroDialogs } from '../../ui/servicosDialogs'
-import type { TipoLadoDialog } from '../../ui/TipoLadoDialog'
+import type { Ancora } from '../Ancora'
+import { construirDialog } from '../construirDialog'
+import { DialogAncoradaWidget } from '../DialogAncorada'
+import { DialogComDialogAncorada } from '../DialogComDialogAncorada'
+import { IconHolder } from '../IconHolder'
+import { ListTileVKWidget } from '../ListTileVK'
+import { ScrollbarStyleVK } from '../ScrollbarStyleVK'
+import { registroDialogs } from '../servicosDialogs'
+import type { TipoLadoDialog } from '../TipoLadoDialog'
 import { SeletorCorWidget } from './SeletorCor'
 import { SeletorCorState } from './SeletorCorState'
 
@@ -70,7 +70,7 @@ export class DialogColorPickerState extends DialogComDialogAncorada {
   }
 }
 
-export function DialogColorPickerWidget({ state }: { state: DialogColorPickerState }) {
+function DialogColorPickerWidget({ state }: { state: DialogColorPickerState }) {
   const isTablet = isTela7Mais()
   return (
     <DialogAncoradaWidget

@@ -1,6 +1,6 @@
-import { type Insets, RETANGULO_ZERO, type Retangulo } from '../foundation/geometria'
-import { ImageHolder } from '../foundation/ImageHolder'
-import { Images } from '../texts/Images'
+import { type Insets, RETANGULO_ZERO, type Retangulo } from '../../foundation/geometria'
+import { ImageHolder } from '../../foundation/ImageHolder'
+import { Images } from '../../texts/Images'
 import { TipoTexturaComCustom } from './TipoTexturaComCustom'
 
 /** Where a panel button stands: alone, or at the left end, in the middle or at the right end of a joined group. */

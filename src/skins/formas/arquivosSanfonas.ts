@@ -1,4 +1,4 @@
-import { ImageHolder, type ImageHolderJson } from '../foundation/ImageHolder'
+import { ImageHolder, type ImageHolderJson } from '../../foundation/ImageHolder'
 
 /** Where the images of downloaded and self-made instruments lie. Records name them relative to it. */
 export const PASTA_SANFONAS = '/sanfonas/'

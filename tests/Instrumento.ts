@@ -1,4 +1,4 @@
-import { type Browser, type BrowserContextOptions, type CDPSession, chromium, type Page } from 'playwright-core'
+import { type Browser, type BrowserContextOptions, type CDPSession, chromium, type Locator, type Page } from 'playwright-core'
 import { inject } from 'vitest'
 
 interface Ouvido {
@@ -140,6 +140,14 @@ export class Instrumento {
     const ponto = this.dedos.get(dedo)
     this.dedos.delete(dedo)
     if (ponto) await this.tocar('touchEnd', [[dedo, ponto]])
+  }
+  /** Taps with one finger while the others stay where they are; the page's own `tap` would lift them. */
+  async tocarEm(dedo: number, alvo: Locator): Promise<void> {
+    await alvo.scrollIntoViewIfNeeded()
+    const caixa = await alvo.boundingBox()
+    if (!caixa) throw new Error(`Not on the screen: ${alvo}`)
+    await this.descer(dedo, caixa.x + caixa.width / 2, caixa.y + caixa.height / 2)
+    await this.subir(dedo)
   }
   /** The system takes every finger away, as for an incoming call. */
   cancelar() {

@@ -20,10 +20,10 @@ const ouvirEm = async (x: number, y: number) => {
   await piano.descer(1, x, y)
   await piano.esperar(350)
   const { hz } = await piano.ouvir()
-  const [um = 1, dois = 0, tres = 0] = await piano.niveis([1, 2, 3].map(n => n * hz))
+  const [um = 1, dois = 0] = await piano.niveis([hz, 2 * hz])
   await piano.subir(1)
   await piano.esperar(900)
-  return { hz, timbre: [dois / um, tres / um] }
+  return { hz, oitava: dois / um }
 }
 
 test('play modes changed in a hurry end with the last one: two rows, two instruments, also after a reload', async () => {
@@ -35,7 +35,8 @@ test('play modes changed in a hurry end with the last one: two rows, two instrum
     const cima = await ouvirEm(440, 210)
     const baixo = await ouvirEm(440, 360)
     for (const { hz } of [cima, baixo]) expect(Math.abs(cents(hz, hzDeC4(12)))).toBeLessThan(15)
-    console.log(cima, baixo)
+    const [a = 1, b = 1] = [cima, baixo].map(({ oitava }) => oitava)
+    expect(Math.abs(Math.log2(a / b))).toBeGreaterThan(0.6)
   }
   await conferir()
   await piano.recarregar()

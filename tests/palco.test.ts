@@ -20,9 +20,10 @@ test('the stage takes the panel away, the keys play on it as before, and the way
   await pagina.keyboard.press('Escape')
   await pagina.getByText('MAGIC MODE').waitFor({ state: 'detached' })
   expect(await getTopoTeclas()).not.toBe(topo)
+  // The C above the middle one.
   await piano.descer(1, 462, 340)
   await piano.esperar(500)
-  expect(Math.abs(cents((await piano.ouvir(0.3)).hz, hzDeC4(0)))).toBeLessThan(12)
+  expect(Math.abs(cents((await piano.ouvir(0.3)).hz, hzDeC4(12)))).toBeLessThan(12)
   await piano.subir(1)
 
   await pagina.keyboard.press('Escape')

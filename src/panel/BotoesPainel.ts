@@ -11,7 +11,6 @@ import type { BotaoPCState } from './BotaoPC'
 import { BotaoPCAttrs, type OpcoesBotaoPC } from './BotaoPCAttrs'
 import { type BotaoPCAttrsMarcaHolder, marcaPC } from './BotaoPCAttrsMarcaHolder'
 import type { NomeComando } from './comandosPainel'
-import { rotuloPainel } from './rotulosPainel'
 
 const VERMELHO_ACESO = 0xffff5252
 const ACESA_EM_VERMELHO = { corLigada: VERMELHO_ACESO, corGlow: ColorsRes.corGlowIcnBtnPCFuncaoAtivaPianoKorvel }
@@ -172,7 +171,7 @@ export abstract class BotoesPainel extends AcoesPainel {
           width: Dimens.larguraBtnsPCC / 2,
           height: Dimens.alturaBtnsPCC / (TipoModoPlay.isSideBySide(this.ambiente.layout.vnModoPlay.value) ? 2 : 1),
         }),
-        rotulo: () => rotuloPainel(aumentar ? 'aumentarTeclas' : 'diminuirTeclas'),
+        rotulo: () => (aumentar ? Strings.rotuloAumentarTeclas : Strings.rotuloDiminuirTeclas),
         onTap: () => this.onTapTamTeclas(aumentar, isTecladoSecundario),
         onCheckIsTouchEnabled: () => this.isOcioso('KEY_PREF_EXIBIU_TIP_BTN_TAM_TECLAS'),
       },
@@ -229,7 +228,7 @@ export abstract class BotoesPainel extends AcoesPainel {
     computed(() => this.vnMarcaMaisOpcoes.value),
     {
       keyDialog: 'KEY_DIALOG_MAIS_OPCOES_PC',
-      rotulo: () => rotuloPainel('maisOpcoes'),
+      rotulo: () => Strings.rotuloMaisOpcoes,
       onTap: () => this.onTapMaisOpcoes(),
       onCheckIsTouchEnabled: () => this.isTipLivreOu(null),
       vnIsMarcaOnExterno: computed(() => this.vnIsMaisOpcoesAceso.value),
@@ -257,7 +256,7 @@ export abstract class BotoesPainel extends AcoesPainel {
     marcaPC('icnModoApresentacaoPC', { escala: 0.7 }),
     {
       comando: 'entrarModoApresentacao',
-      rotulo: () => rotuloPainel('apresentacao'),
+      rotulo: () => Strings.rotuloApresentacao,
       onTap: () => this.onTapBtnModoApresentacao(),
     },
   )
@@ -279,7 +278,7 @@ export abstract class BotoesPainel extends AcoesPainel {
     'btnPedalSustainPianoKorvelAttrs',
     marcaPC('btnPCPedalSustain', { isCorLigadaDaSkin: true, escala: 0.7 }),
     {
-      rotulo: () => rotuloPainel('pedal'),
+      rotulo: () => Strings.rotuloPedal,
       onTap: () => this.onTapPedal(),
       vnIsMarcaOnExterno: this.ambiente.audio.vnIsPedalAtivo,
     },
@@ -357,7 +356,7 @@ export abstract class BotoesPainel extends AcoesPainel {
     {
       comando: 'transporte',
       tipo: 'AGG_ESQ',
-      rotulo: () => rotuloPainel('tocar'),
+      rotulo: () => Strings.rotuloTocar,
       onTap: () => this.onTapPlay(),
       vnIsMarcaOnExterno: computed(() => this.vnEstadoReprodutor.value !== 'PARADO'),
       vnIsBgPressedExterno: computed(
@@ -373,7 +372,7 @@ export abstract class BotoesPainel extends AcoesPainel {
     {
       comando: 'transporte',
       tipo: 'AGG_DIR',
-      rotulo: () => rotuloPainel('gravar'),
+      rotulo: () => Strings.rotuloGravar,
       onTap: () => this.onTapRec(),
       vnIsMarcaOnExterno: this.vnIsGravando,
       vnIsBgPressedExterno: this.vnIsGravando,

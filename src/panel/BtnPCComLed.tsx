@@ -1,6 +1,6 @@
 import type { ReadonlySignal } from '@preact/signals'
 import { useContext } from 'preact/hooks'
-import { comAlfa, corParaCss, darken } from '../foundation/cores'
+import { comAlfa, corParaCss } from '../foundation/cores'
 import { isTela7Mais } from '../foundation/dispositivo'
 import type { Tamanho } from '../foundation/geometria'
 import type { Cor } from '../foundation/unidades'
@@ -35,7 +35,7 @@ export function BtnPCComLedWidget({ botaoPCAttrs, label, vnEstadoLed, cores, fon
         style={{
           top: height + 5,
           bottom: 0,
-          color: corParaCss(isHabilitado ? corMarca : darken(corMarca, 45)),
+          color: corParaCss(isHabilitado ? corMarca : comAlfa(corMarca, 120)),
           fontSize: fontSize ?? (isTela7Mais() ? 12.4 : 9.4),
           lineHeight: 1.05,
         }}

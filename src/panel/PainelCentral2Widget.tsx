@@ -1,3 +1,4 @@
+import { Strings } from '../texts/Strings'
 import './LinhaBotoesPC.css'
 import { Dimens } from '../foundation/Dimens'
 import { OnlyOnePointerRecognizerWidget } from '../ui/OnlyOnePointerRecognizerWidget'
@@ -6,7 +7,6 @@ import { LinhaBotoesPC } from './LinhaBotoesPC'
 import type { PainelCentral2State } from './PainelCentral2State'
 import { PintorPainelContext } from './PintorPainelContext'
 import { DISPLAY } from './posicoesAdaptativas'
-import { rotuloPainel } from './rotulosPainel'
 import { WatcherAnimFadeBtnsSplashscreenWidget } from './WatcherAnimFadeBtnsSplashscreen'
 
 /** The strip between plate and keys. It places itself on the screen. */
@@ -23,7 +23,7 @@ export function PainelCentral2Widget({ state: painel }: { state: PainelCentral2S
         <div
           class="linha-pc"
           role="toolbar"
-          aria-label={rotuloPainel('painel')}
+          aria-label={Strings.rotuloPainel}
           style={{ top: painel.vnTopPC.value, height: Dimens.alturaPCC - paddingBase, padding: `0 ${painel.paddingLateralPC}px` }}
         >
           <WatcherAnimFadeBtnsSplashscreenWidget class="linha-pc__lado" vnExibir={vnExibirBtnsUISplashScreen}>

@@ -1,7 +1,7 @@
+import { Strings } from '../texts/Strings'
 import './SecaoDialog.css'
 import type { ComponentChildren } from 'preact'
 import { Icone } from '../ui/icones/Icone'
-import { rotulo } from '../ui/rotulos'
 import { useToque } from '../ui/toque'
 
 interface Propriedades {
@@ -26,7 +26,7 @@ export function SecaoDialog({ titulo, onRestaurar, children }: Propriedades) {
 function BotaoRestaurar({ onRestaurar }: { onRestaurar: () => void }) {
   const toque = useToque({ onTap: onRestaurar })
   return (
-    <button type="button" class="kit-toque" aria-label={rotulo('restaurar')} {...toque}>
+    <button type="button" class="kit-toque" aria-label={Strings.rotuloRestaurar} {...toque}>
       <Icone nome="refresh" tamanho={18} />
     </button>
   )

@@ -16,7 +16,6 @@ import { BotaoPalco } from './BotaoPalco'
 import type { GerenciadorModoApresentacaoNotasSubindo } from './GerenciadorModoApresentacaoNotasSubindo'
 import { KEY_DIALOG_CONFIGURACOES, KEY_DIALOG_TEMAS } from './keysDialogsApresentacao'
 import { KEY_DIALOG_EXIBIR_NOTAS } from './nomes/keyDialogExibirNotas'
-import { rotuloPalco } from './rotulosPalco'
 
 const CLARA = 0xffe6e6e6
 const APAGADA = 0xffb4b4b4
@@ -66,14 +65,14 @@ export function BarraMenuModoApresentacaoWidget({ gerenciador }: { gerenciador: 
     })
   const girar = async () => {
     if (!(await gerenciador.setRotacao(!gerenciador.vnIsHorizontal.peek())))
-      UtilA.exibirToast2(rotuloPalco('gireAparelho'), 3000, 'screen-rotation')
+      UtilA.exibirToast2(Strings.rotuloGireAparelho, 3000, 'screen-rotation')
   }
   const comandos = pc?.ambiente.comandos.value
   const temMidi = comandos?.abrirMidi && (tela.gerenciadorMidi?.vnDevicesConectados.value.size ?? 0) > 0
   return (
     <BarraBotoesCornerRetratilWidget
       vnIsExpandido={painel.vnIsBarraExpandida}
-      rotulo={rotuloPalco('menu')}
+      rotulo={Strings.rotuloMenuPalco}
       horizontais={[
         <BotaoPalco key="notas" rotulo={Strings.btnExibirNotasPainelAjustes} onTap={abrirNotas}>
           {marca('icnExibirNotasPC')}
@@ -81,7 +80,7 @@ export function BarraMenuModoApresentacaoWidget({ gerenciador }: { gerenciador: 
         <BotaoPalco key="temas" refBotao={guardar('temas')} rotulo={Strings.labelTemas} onTap={abrirTemas}>
           <IconeTema gerenciador={gerenciador} />
         </BotaoPalco>,
-        <BotaoPalco key="rotacao" refBotao={guardar('rotacao')} rotulo={rotuloPalco('girar')} onTap={() => void girar()}>
+        <BotaoPalco key="rotacao" refBotao={guardar('rotacao')} rotulo={Strings.rotuloGirarPalco} onTap={() => void girar()}>
           <Icone nome="screen-rotation" tamanho={22 * k} />
         </BotaoPalco>,
         <BotaoPalco key="config" refBotao={guardar('config')} rotulo={Strings.labelConfiguracoes} onTap={abrirConfiguracoes}>
@@ -107,7 +106,7 @@ export function BarraMenuModoApresentacaoWidget({ gerenciador }: { gerenciador: 
         <BotaoPalco
           key="galeria"
           refBotao={guardar('galeria')}
-          rotulo={rotuloPalco('pianos')}
+          rotulo={Strings.rotuloPianos}
           onTap={() => {
             if (pc?.ambiente.comandos.peek().transporte?.getReprodutorAtual().estado === 'REPRODUZINDO') pc.onTapPlay()
             pc?.onTapGaleriaSanfonas()
@@ -171,11 +170,11 @@ function GrupoRitmo({ gerenciador, ritmo, guardar }: PropsRitmo) {
         <i style={{ background: LED[ritmo.vnEstadoVirada.value] }} />
         <span>{Strings.labelViradaFill.toUpperCase()}</span>
       </BotaoPalco>
-      <BotaoPalco refBotao={guardar('loops')} rotulo={rotuloPalco('ritmos')} onTap={abrirLoops} onLongPress={alternar}>
+      <BotaoPalco refBotao={guardar('loops')} rotulo={Strings.rotuloRitmos} onTap={abrirLoops} onLongPress={alternar}>
         <Icone nome="drum" tamanho={22 * k} cor={isTocando ? 0xffffffff : APAGADA} />
       </BotaoPalco>
       <div class={`grupo-ritmo__parar${isTocando ? ' grupo-ritmo__parar--visivel' : ''}`} inert={!isTocando}>
-        <BotaoPalco rotulo={rotuloPalco('pararRitmo')} onTap={alternar}>
+        <BotaoPalco rotulo={Strings.rotuloPararRitmo} onTap={alternar}>
           <Icone nome="stop-circle" tamanho={24 * k} cor={0xffff5449} />
         </BotaoPalco>
       </div>

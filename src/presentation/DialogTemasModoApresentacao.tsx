@@ -17,7 +17,6 @@ import { AmostraNota } from './AmostraNota'
 import { getTamanhoBotao } from './BarraBotoesCornerRetratil'
 import type { GerenciadorModoApresentacaoNotasSubindo } from './GerenciadorModoApresentacaoNotasSubindo'
 import { KEY_DIALOG_TEMAS as KEY } from './keysDialogsApresentacao'
-import { rotuloPalco } from './rotulosPalco'
 
 const KEY_COR_BRANCAS = 'KEY_PREF_COR_CUSTOM_NOTA_MODO_APRES_TB'
 const KEY_COR_PRETAS = 'KEY_PREF_COR_CUSTOM_NOTA_MODO_APRES_TP'
@@ -156,7 +155,7 @@ function CorPropria({ titulo, vnCor, state }: PropsCor) {
     <button
       type="button"
       class="temas-palco__cor"
-      aria-label={`${rotuloPalco('cor')}: ${titulo}`}
+      aria-label={`${Strings.rotuloEscolherCor}: ${titulo}`}
       onClick={e => state.escolherCor(vnCor, e.currentTarget)}
     >
       <AmostraNota cor={vnCor.value} tamanho={40} altura={64} />

@@ -14,7 +14,6 @@ import type { GerenciadorModoApresentacaoNotasSubindo } from './GerenciadorModoA
 import { IluminadorTeclasWidget } from './IluminadorTeclas'
 import { ouvirRoda } from './ouvirRoda'
 import { SOBRA_LUZ } from './palco/PintorPalco'
-import { rotuloPalco } from './rotulosPalco'
 
 const APAGADA = 0xffb4b4b4
 
@@ -58,7 +57,7 @@ function Palco({ gerenciador }: { gerenciador: GerenciadorModoApresentacaoNotasS
         <BarraMenuModoApresentacaoWidget gerenciador={gerenciador} />
         <div class="palco__ajuda">
           <ItemRetratil indice={0} isExpandido={painel.vnIsBarraExpandida.value} isHorizontal={isHorizontal}>
-            <BotaoPalco rotulo={rotuloPalco('ajuda')} onTap={() => painel.onTapHelp()}>
+            <BotaoPalco rotulo={Strings.rotuloAjuda} onTap={() => painel.onTapHelp()}>
               <Icone nome="help" tamanho={23.8} cor={APAGADA} />
             </BotaoPalco>
           </ItemRetratil>
@@ -69,7 +68,7 @@ function Palco({ gerenciador }: { gerenciador: GerenciadorModoApresentacaoNotasS
             delayFadeIn={300}
             corBtn={0}
             corIcn={APAGADA}
-            rotulo={rotuloPalco('sair')}
+            rotulo={Strings.rotuloSairPalco}
             onTap={() => void gerenciador.sairModoApresentacaoUsandoAnimacoes()}
           />
         </div>

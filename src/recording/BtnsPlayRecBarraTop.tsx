@@ -12,7 +12,6 @@ import type { NomeIcone } from '../ui/icones/desenhos'
 import { Icone } from '../ui/icones/Icone'
 import { RippleClicavelWrapperWidget } from '../ui/RippleClicavelWrapper'
 import type { ReprodutorSons } from './ReprodutorSons'
-import { rotuloTransporte as rotulo } from './rotulosTransporte'
 import type { TransporteGravacao } from './TransporteGravacao'
 
 const PASSO_PROGRESSO: Milissegundos = 48
@@ -40,10 +39,10 @@ export function BtnsPlayRecBarraTopWidget({ transporte, painel, vnBasePlate, vnI
   if (vnIsOculto.value) return null
   const top = vnBasePlate.value - (isParado ? ALTURA_COLUNA : ALTURA_LINHA) / 2
   const play: readonly [NomeIcone, string] = isGravando
-    ? ['stop', rotulo('pararGravacao')]
+    ? ['stop', Strings.rotuloPararGravacao]
     : estado === 'REPRODUZINDO'
-      ? ['pause', rotulo('pausar')]
-      : ['play', rotulo(isParado ? 'musicas' : 'continuar')]
+      ? ['pause', Strings.rotuloPausar]
+      : ['play', isParado ? Strings.rotuloMusicas : Strings.rotuloContinuar]
   return (
     <div class={`transporte${isParado ? '' : ' transporte--aberto'}`} style={{ top }}>
       <Botao rotulo={play[1]} onTap={() => painel.onTapPlay()}>
@@ -51,12 +50,16 @@ export function BtnsPlayRecBarraTopWidget({ transporte, painel, vnBasePlate, vnI
       </Botao>
       <i class="transporte__risco" />
       {isParado ? (
-        <Botao rotulo={rotulo(isGravando ? 'pararGravacao' : 'gravar')} isAceso={isGravando} onTap={() => painel.onTapRec()}>
+        <Botao
+          rotulo={isGravando ? Strings.rotuloPararGravacao : Strings.rotuloGravar}
+          isAceso={isGravando}
+          onTap={() => painel.onTapRec()}
+        >
           <MarcaPC nome="icnRecPC" cor={0xffff302c} class="transporte__rec" />
           {isGravando && <RelogioGravacao getTempo={() => transporte.servicos.gravacao.gravadorSons.tempoDecorrido} />}
         </Botao>
       ) : (
-        <Botao rotulo={rotulo('parar')} onTap={() => painel.onTapRec()}>
+        <Botao rotulo={Strings.rotuloParar} onTap={() => painel.onTapRec()}>
           <Icone nome="stop" tamanho={24} cor={CLARO} />
         </Botao>
       )}
@@ -91,11 +94,11 @@ function Reprodutor({ transporte, isPausado }: { transporte: TransporteGravacao;
       <i class="transporte__risco" />
       <Progresso reprodutor={transporte.reprodutor} isPausado={isPausado} />
       <i class="transporte__risco" />
-      <Botao rotulo={rotulo('velocidade')} onTap={ancora => transporte.alternarVelocidade(ancora)}>
+      <Botao rotulo={Strings.rotuloVelocidade} onTap={ancora => transporte.alternarVelocidade(ancora)}>
         <b>{Number(vnVelocidade.value.toFixed(2))}X</b>
       </Botao>
       <Botao
-        rotulo={rotulo('repetir')}
+        rotulo={Strings.rotuloRepetir}
         onTap={() => {
           vnLoop.value = !isLoop
         }}

@@ -11,7 +11,6 @@ import type { NomeIcone } from '../ui/icones/desenhos'
 import { ListTileVKWidget } from '../ui/ListTileVK'
 import type { DialogConfigGeraisState } from './DialogConfigGeraisState'
 import { PAGINA_CREDITOS, PAGINAS_AJUSTES } from './paginasAjustes'
-import { rotuloAjustes } from './rotulosAjustes'
 
 /** The way to every page, and out to everything that belongs to the instrument but isn't a setting. */
 export function MenuAjustes({ state }: { state: DialogConfigGeraisState }) {
@@ -19,7 +18,7 @@ export function MenuAjustes({ state }: { state: DialogConfigGeraisState }) {
   const { abrirFeedback } = state.servicos.comandos.value
   const { linkPoliticaPrivacidade, linkTemosDeUso } = AppInfo.atual
   return (
-    <nav class="ajustes__menu" aria-label={rotuloAjustes('menu')}>
+    <nav class="ajustes__menu" aria-label={Strings.rotuloMenuAjustes}>
       {PAGINAS_AJUSTES.map(({ indice, getTitulo, getTituloMenu = getTitulo, icone }) => (
         <>
           {indice === PAGINA_CREDITOS && <Divisor />}

@@ -13,7 +13,6 @@ import type { AjusteDuracao } from './AjusteDuracao'
 import { BtnRestaurar } from './BtnRestaurar'
 import type { DialogConfigGeraisState } from './DialogConfigGeraisState'
 import { FAIXA_PRESSAO, PageAudioConfigGeraisState } from './PageAudioConfigGeraisState'
-import { rotuloAjustes } from './rotulosAjustes'
 
 export function PageAudioConfigGeraisWidget({ dialog }: { dialog: DialogConfigGeraisState }) {
   const [state] = useState(() => new PageAudioConfigGeraisState(dialog.servicos))
@@ -38,7 +37,7 @@ export function PageAudioConfigGeraisWidget({ dialog }: { dialog: DialogConfigGe
         posicao={isComPressao ? pressao : FAIXA_PRESSAO[0]}
         onMudar={(fator, salvar) => state.setPressao(fator, salvar)}
       >
-        <span class="ajustes__descricao">{rotuloAjustes('soComPressao')}</span>
+        <span class="ajustes__descricao">{Strings.rotuloSoComPressao}</span>
       </TileSlider>
       <TileSustainWidget tit={Strings.duracaoPedalSustain} icone="timer" ajuste={state.pedal} />
       <BtnRestaurar onTap={restaurar} />

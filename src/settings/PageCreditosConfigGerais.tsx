@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'preact/hooks'
+import { Strings } from '../texts/Strings'
 import { CircularProgressIndicatorVK } from '../ui/CircularProgressIndicatorVK'
 import { lerCreditos, type ParagrafoCreditos } from './lerCreditos'
-import { rotuloAjustes } from './rotulosAjustes'
 
 /** The people whose recordings the instrument plays, and on which terms. */
 export function PageCreditosConfigGeraisWidget() {
@@ -25,7 +25,7 @@ export function PageCreditosConfigGeraisWidget() {
         <CircularProgressIndicatorVK tamanho={36} strokeWidth={3} />
       </div>
     )
-  if (paragrafos === 'FALHA') return <p class="ajustes__textos">{rotuloAjustes('creditosFalha')}</p>
+  if (paragrafos === 'FALHA') return <p class="ajustes__textos">{Strings.rotuloCreditosFalha}</p>
   return (
     <div class="ajustes__textos ajustes__textos--creditos" lang="en">
       {paragrafos.map(({ isTitulo, texto }, i) => (isTitulo ? <h3 key={i}>{texto}</h3> : <p key={i}>{texto}</p>))}

@@ -9,7 +9,6 @@ import { PageGeralConfigGeraisWidget } from './PageGeralConfigGerais'
 import { PageLoopsMetronomoAutoBassConfigGeraisWidget } from './PageLoopsMetronomoAutoBassConfigGerais'
 import { PageMidiConfigGeraisWidget } from './PageMidiConfigGerais'
 import { PageModoAprendizagemConfigGeraisWidget } from './PageModoAprendizagemConfigGerais'
-import { rotuloAjustes } from './rotulosAjustes'
 
 export interface PaginaAjustes {
   /** What callers ask for. The numbers between belong to pages that this edition doesn't have. */
@@ -50,5 +49,5 @@ export const PAGINAS_AJUSTES: readonly PaginaAjustes[] = [
     Vista: PageModoAprendizagemConfigGeraisWidget,
   },
   { indice: 6, getTitulo: () => Strings.titDialogConfigGeraisPageMidi, icone: 'midi-port', Vista: PageMidiConfigGeraisWidget },
-  { indice: PAGINA_CREDITOS, getTitulo: () => rotuloAjustes('creditos'), icone: 'info', Vista: PageCreditosConfigGeraisWidget },
+  { indice: PAGINA_CREDITOS, getTitulo: () => Strings.rotuloCreditos, icone: 'info', Vista: PageCreditosConfigGeraisWidget },
 ]

@@ -10,7 +10,6 @@ import { Strings } from '../texts/Strings'
 import { BorderedText } from '../ui/BorderedText'
 import { seguirPonteiro } from '../ui/toque'
 import { useEstado } from '../ui/useEstado'
-import { rotuloLayout } from './rotulosLayout'
 
 const KEY_DIVISAO = 'KEY_PREF_PORC_HANDLE_SLICE_MODO_TECLADO_SIDE_BY_SIDE'
 const MIN = 0.25
@@ -91,7 +90,7 @@ export function HandleAjusteAreaTecladoSideBySideWidget({ teclado }: { teclado: 
           type="button"
           class="divisor-teclados__pega"
           role="slider"
-          aria-label={rotuloLayout('dividir')}
+          aria-label={Strings.rotuloDividirTela}
           aria-valuemin={100 * MIN}
           aria-valuemax={100 * MAX}
           aria-valuenow={Math.round(100 * porcentagem)}

@@ -1,4 +1,5 @@
 import { limitar } from '../foundation/limitar'
+import { Strings } from '../texts/Strings'
 import './MoverTecladoPiano.css'
 import { computed, effect, signal } from '@preact/signals'
 import { useContext, useLayoutEffect, useRef } from 'preact/hooks'
@@ -21,7 +22,6 @@ import { reivindicarPressao, seguirPonteiro } from '../ui/toque'
 import { useEstado } from '../ui/useEstado'
 import { calcularJanela, type HudMoverTecladoState } from './HudMoverTeclado'
 import type { MoverSonorizadorMixin, OpcoesMover } from './MoverSonorizadorMixin'
-import { rotuloLayout } from './rotulosLayout'
 
 const LARGURA_THUMB = 36
 const ALTURA_THUMB = 22
@@ -66,7 +66,7 @@ export class MoverTecladoPianoState implements MoverSonorizadorMixin {
     const nome = isSubir ? 'btnSubirOitavaAttrs' : 'btnBaixarOitavaAttrs'
     return new BotaoPCAttrs(new ChaveEstado<BotaoPCState>(nome), isSubir ? 'btn_subir_oitava' : 'btn_baixar_oitava', null, {
       size: () => this.sizeBtnsOitava,
-      rotulo: () => rotuloLayout(isSubir ? 'subirOitava' : 'baixarOitava'),
+      rotulo: () => (isSubir ? Strings.rotuloSubirOitava : Strings.rotuloBaixarOitava),
       onTap: () => this.moverOitava(isSubir),
     })
   }
@@ -223,7 +223,7 @@ export function MoverTecladoPianoWidget(props: OpcoesMoverTeclado & { servicos: 
         class="mover-teclado__area"
         role="slider"
         tabIndex={0}
-        aria-label={rotuloLayout('mover')}
+        aria-label={Strings.rotuloMoverTeclado}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={0}

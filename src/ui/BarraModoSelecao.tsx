@@ -7,7 +7,6 @@ import { IconButtonVK } from './IconButtonVK'
 import { IconHolder } from './IconHolder'
 import type { NomeIcone } from './icones/desenhos'
 import { paraInsets } from './insets'
-import { rotulo } from './rotulos'
 
 interface Props {
   itensSelecionados: ReadonlySet<string>
@@ -43,7 +42,7 @@ export function BarraModoSelecaoWidget({
   return (
     <div class={`barra-selecao${visivel ? ' barra-selecao--visivel' : ''}`} inert={!visivel}>
       <div class="barra-selecao__fundo" style={{ left: fundo.left, top: fundo.top, right: fundo.right, bottom: fundo.bottom }} />
-      {botao('arrow-back', rotulo('voltar'), onLimparSelecao)}
+      {botao('arrow-back', Strings.rotuloVoltar, onLimparSelecao)}
       <div class="barra-selecao__numero">
         {visivel && (
           <AnimatedFlipCounter
@@ -53,7 +52,7 @@ export function BarraModoSelecaoWidget({
           />
         )}
       </div>
-      {botao('select-all', rotulo('selecionarTudo'), onSelecionarTodos)}
+      {botao('select-all', Strings.rotuloSelecionarTudo, onSelecionarTodos)}
       {botao('delete', Strings.labelExcluir, deletar)}
     </div>
   )

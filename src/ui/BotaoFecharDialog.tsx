@@ -1,9 +1,9 @@
 import { corParaCss } from '../foundation/cores'
 import type { Cor, Milissegundos } from '../foundation/unidades'
+import { Strings } from '../texts/Strings'
 import './BotaoFecharDialog.css'
 import { Icone } from './icones/Icone'
 import './kit.css'
-import { rotulo } from './rotulos'
 import { useToque } from './toque'
 
 interface Props {
@@ -23,7 +23,7 @@ export function BotaoFecharDialog({
   delayFadeIn,
   corBtn = 0xfff44336,
   corIcn = 0xffe6e6e6,
-  rotulo: nome = rotulo('fechar'),
+  rotulo: nome = Strings.rotuloFechar,
   onTap,
 }: Props) {
   const toque = useToque({ onTap })

@@ -8,6 +8,7 @@ import { UtilA } from '../foundation/UtilA'
 import type { Cor } from '../foundation/unidades'
 import { urlAsset } from '../foundation/urlAsset'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
+import { Strings } from '../texts/Strings'
 import type { Ancora } from './Ancora'
 import { BotaoFecharDialog } from './BotaoFecharDialog'
 import './DialogAncorada.css'
@@ -19,7 +20,6 @@ import { maiorRaio, paraInsets } from './insets'
 import { OnlyOnePointerRecognizerWidget } from './OnlyOnePointerRecognizerWidget'
 import type { AncoraDialog, OpcoesDialogAncorada } from './OpcoesDialogAncorada'
 import { inferirLado, isRetanguloZero, posicionarNaTela } from './posicionarDialog'
-import { rotulo } from './rotulos'
 import { layoutDialogs, registroDialogs } from './servicosDialogs'
 import { TipoLadoDialog } from './TipoLadoDialog'
 import { useToque } from './toque'
@@ -481,7 +481,7 @@ function BotaoVoltarDialog(props: OpcoesDialogAncorada & { padding: Insets }) {
     <button
       type="button"
       class="kit-toque dialog-ancorada__voltar"
-      aria-label={rotulo('voltar')}
+      aria-label={Strings.rotuloVoltar}
       style={{ left: padding.left + margem.left, top: padding.top + margem.top, width: width, height: height, borderRadius: width }}
       {...toque}
     >

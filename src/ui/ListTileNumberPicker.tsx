@@ -1,6 +1,7 @@
 import { useState } from 'preact/hooks'
 import { Dimens } from '../foundation/Dimens'
 import { isTela7Mais } from '../foundation/dispositivo'
+import { Strings } from '../texts/Strings'
 import { ChaveEstado } from './ChaveEstado'
 import { type Alinhamento, type Cor, type EstiloTexto, type Margens, textoCss } from './estilos'
 import { IconHolder } from './IconHolder'
@@ -8,7 +9,6 @@ import { Icone } from './icones/Icone'
 import { coresPeloSwitch } from './ListTileTitEDesc'
 import { type ListTileVKState, ListTileVKWidget } from './ListTileVK'
 import { NumberPickerVKWidget, type NumberPickerVKWidgetState } from './NumberPickerVK'
-import { rotulo } from './rotulos'
 
 export interface ListTileNumberPickerProps {
   chave?: ChaveEstado<ListTileVKState> | null
@@ -181,7 +181,7 @@ function BotaoRestaurar({ numero, familia, onTap }: { numero: number; familia: s
       forcarIcnsJuntosAoTit
       paddingIcnToTit={0}
       icnsDir={[new IconHolder(null, { widget: conteudo })]}
-      rotulo={`${rotulo('restaurar')} ${numero}`}
+      rotulo={`${Strings.rotuloRestaurar} ${numero}`}
       onTapTile={onTap}
     />
   )

@@ -2,12 +2,12 @@ import type { ComponentChild } from 'preact'
 import { useState } from 'preact/hooks'
 import { isTela7Mais } from '../foundation/dispositivo'
 import type { Rebuildable } from '../foundation/Rebuildable'
+import { Strings } from '../texts/Strings'
 import { ChaveEstado } from './ChaveEstado'
 import { COR_CLARA, COR_SECUNDARIA, type Cor, type EstiloTexto, linhasCss, type TransbordoTexto, textoCss } from './estilos'
 import { IconHolder } from './IconHolder'
 import type { NomeIcone } from './icones/desenhos'
 import { type ListTileVKState, ListTileVKWidget, type OpcoesListTileVK } from './ListTileVK'
-import { rotulo } from './rotulos'
 import { TextoEstilizadoHolder } from './TextoEstilizadoHolder'
 
 type OpcoesHerdadas = Pick<
@@ -95,7 +95,7 @@ export function ListTileTitEDescWidget(props: ListTileTitEDescProps) {
       new IconHolder(props.isFavorito ? 'heart' : 'heart-outline', {
         icnColor: props.isFavorito ? 0xfff44336 : COR_SECUNDARIA,
         onPressed: () => props.onTapFavorito?.(),
-        rotulo: rotulo('favorito'),
+        rotulo: Strings.rotuloFavorito,
       }),
     )
   if (!antes) direita.push(...adicionais)

@@ -1,10 +1,10 @@
 import { ColorsRes } from '../foundation/ColorsRes'
+import { Strings } from '../texts/Strings'
 import type { Ancora } from './Ancora'
 import type { Tamanho } from './estilos'
 import { IconHolder } from './IconHolder'
 import type { ListTileVKState } from './ListTileVK'
 import { ListTileVKIcnBtnWidget } from './ListTileVKIcnBtn'
-import { rotulo } from './rotulos'
 
 export interface ListTileVKHelpBtnProps {
   onTap: (state: Ancora) => void
@@ -21,7 +21,7 @@ export function ListTileVKHelpBtnWidget(props: ListTileVKHelpBtnProps) {
   return (
     <div style={{ flex: 'none', padding: `${y}px ${x}px` }}>
       <ListTileVKIcnBtnWidget
-        icnHolder={new IconHolder('question-mark', { icnSize: tamanhoIcone, rotulo: rotulo('ajuda') })}
+        icnHolder={new IconHolder('question-mark', { icnSize: tamanhoIcone, rotulo: Strings.rotuloAjuda })}
         width={tamanhoInterno.width}
         height={tamanhoInterno.height}
         decoration={{ circulo: true, color: ColorsRes.corBtnsAparenciaDialogBlurred, border: { color: 0x33ffffff } }}

@@ -1,3 +1,4 @@
+import { Strings } from '../texts/Strings'
 import './RatingBar.css'
 import './kit.css'
 import { signal } from '@preact/signals'
@@ -9,7 +10,6 @@ import { aoTerminar, tremer } from './animacoes'
 import type { ChaveEstado } from './ChaveEstado'
 import { Curvas } from './curvas'
 import { Icone } from './icones/Icone'
-import { rotulo } from './rotulos'
 import { useToque } from './toque'
 import { useEstado } from './useEstado'
 
@@ -82,7 +82,7 @@ export function RatingBar(props: RatingBarProps) {
   const glow = state.vnGlow.value
   const quantas = props.itemCount ?? 5
   return (
-    <div class="avaliacao" role="radiogroup" aria-label={rotulo('estrelas')}>
+    <div class="avaliacao" role="radiogroup" aria-label={Strings.rotuloEstrelas}>
       {Array.from({ length: quantas }, (_, i) => (
         <Estrela
           key={i}

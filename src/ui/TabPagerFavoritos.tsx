@@ -11,7 +11,6 @@ import { type ControleRolagem, FadingEdgeScrollView } from './FadingEdgeScrollVi
 import type { ItemPagerTabFavoritos } from './ItemPagerTabFavoritos'
 import { Icone } from './icones/Icone'
 import { type ItemBuilder, PageTabWidget, rolagemGuardada } from './PageTab'
-import { rotulo } from './rotulos'
 import './TabPagerFavoritos.css'
 import { useToque } from './toque'
 import { useEstado } from './useEstado'
@@ -89,7 +88,7 @@ export function TabPagerFavoritosWidget<T, C>(props: OpcoesTabPager<T, C>) {
     },
     {
       id: 'favoritos',
-      rotulo: rotulo('favorito'),
+      rotulo: Strings.rotuloFavorito,
       aba: <Icone nome="heart" tamanho={Dimens.tamIconTabPagerTodosFav} cor={0xfff44336} />,
       vista: () => (
         <PageTabWidget {...comum} apenasFavoritos controller={props.controllerPageFavoritos} keyStorage={props.keyStorageTabFav} />

@@ -1,3 +1,4 @@
+import { Strings } from '../texts/Strings'
 import './ToastOverlay.css'
 import { signal } from '@preact/signals'
 import { useLayoutEffect, useState } from 'preact/hooks'
@@ -9,7 +10,6 @@ import { IconButtonVK } from './IconButtonVK'
 import { IconHolder } from './IconHolder'
 import type { NomeIcone } from './icones/desenhos'
 import { Icone } from './icones/Icone'
-import { rotulo } from './rotulos'
 import { EntradaSobreposicao, sobreposicaoPrincipal } from './Sobreposicao'
 import { reivindicarPressao, seguirPonteiro } from './toque'
 
@@ -89,7 +89,7 @@ function ToastOverlayWidget({ state }: { state: ToastOverlayWidgetState }) {
         </div>
         {opcoes.exibirBtnFechar !== false && (
           <IconButtonVK
-            holder={new IconHolder('close', { icnColor: 0xffb4b4b4, onPressed: () => state.fechar(), rotulo: rotulo('fechar') })}
+            holder={new IconHolder('close', { icnColor: 0xffb4b4b4, onPressed: () => state.fechar(), rotulo: Strings.rotuloFechar })}
           />
         )}
       </div>

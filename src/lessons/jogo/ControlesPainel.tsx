@@ -2,7 +2,6 @@ import './ControlesPainel.css'
 import type { ComponentChildren } from 'preact'
 import { MarcaPC } from '../../panel/MarcaPC'
 import type { NomeMarca } from '../../panel/marcas/marcas'
-import { rotuloPainel } from '../../panel/rotulosPainel'
 import { KEY_DIALOG_EXIBIR_NOTAS } from '../../presentation/nomes/keyDialogExibirNotas'
 import { BtnInstrumentosAtuaisWidget } from '../../sound/instrumentos/BtnInstrumentosAtuais'
 import { KEY_DIALOG_INSTRUMENTOS } from '../../sound/instrumentos/keyDialogInstrumentos'
@@ -11,7 +10,6 @@ import { IconHolder } from '../../ui/IconHolder'
 import type { NomeIcone } from '../../ui/icones/desenhos'
 import { Icone } from '../../ui/icones/Icone'
 import { ListTileVKWidget } from '../../ui/ListTileVK'
-import { rotulo } from '../../ui/rotulos'
 import { TipoLadoDialog } from '../../ui/TipoLadoDialog'
 import { DialogConfiguracoesModoAprendizadoState } from '../telas/DialogConfiguracoesModoAprendizado'
 import { abrirOpcoesAcordes, KEY_DIALOG_OPCOES_ACORDES } from './abrirOpcoesAcordes'
@@ -118,7 +116,7 @@ export function ControlesPainel({ jogo, k }: { jogo: JogoNaTela; k: number }) {
             {marca('icnFeedbackPC', 20)}
           </Botao>
         )}
-        <Botao nome={rotulo('ajuda')} onTap={() => exibirDicasDoJogo(jogo)}>
+        <Botao nome={Strings.rotuloAjuda} onTap={() => exibirDicasDoJogo(jogo)}>
           {icone('help', 21)}
         </Botao>
         {modalidade?.isMusicas && (
@@ -149,10 +147,10 @@ function TamanhoTeclas({ jogo }: { jogo: JogoNaTela }) {
   return (
     <span class="controle-tamanho">
       <small>{Strings.labelSize.toUpperCase()}</small>
-      <Botao nome={rotuloPainel('diminuirTeclas')} onTap={() => jogo.onTapTamTeclas(false)}>
+      <Botao nome={Strings.rotuloDiminuirTeclas} onTap={() => jogo.onTapTamTeclas(false)}>
         <MarcaPC nome="icnMinusBtnAumentarTam" cor={CLARA} />
       </Botao>
-      <Botao nome={rotuloPainel('aumentarTeclas')} onTap={() => jogo.onTapTamTeclas(true)}>
+      <Botao nome={Strings.rotuloAumentarTeclas} onTap={() => jogo.onTapTamTeclas(true)}>
         <MarcaPC nome="icnPlusBtnAumentarTam" cor={CLARA} />
       </Botao>
     </span>

@@ -7,7 +7,6 @@ import { Strings } from '../../texts/Strings'
 import { IconHolder } from '../../ui/IconHolder'
 import { Icone } from '../../ui/icones/Icone'
 import { NumberPickerVKWidget } from '../../ui/NumberPickerVK'
-import { rotulo } from '../../ui/rotulos'
 import { TipoLadoDialog } from '../../ui/TipoLadoDialog'
 import { isNoteOnLicao } from '../conteudo/NoteOnLicao'
 import { BPM_MAX_DEMO, BPM_MIN_DEMO, type GrupoNotas } from '../motor/DemonstracaoExecucao'
@@ -72,7 +71,7 @@ export function PainelDemonstracaoExecucaoAprenderWidget({ jogo }: { jogo: JogoN
       role="presentation"
       onPointerUp={e => e.target === e.currentTarget && pulsar()}
     >
-      <button type="button" class="demo__ajuda" aria-label={rotulo('ajuda')} onClick={ajudar}>
+      <button type="button" class="demo__ajuda" aria-label={Strings.rotuloAjuda} onClick={ajudar}>
         <Icone nome="help" tamanho={20 * f} />
       </button>
       <header class="demo__titulo">

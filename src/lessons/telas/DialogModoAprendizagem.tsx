@@ -9,7 +9,6 @@ import { IconHolder } from '../../ui/IconHolder'
 import type { NomeIcone } from '../../ui/icones/desenhos'
 import { Icone } from '../../ui/icones/Icone'
 import { ListTileVKWidget } from '../../ui/ListTileVK'
-import { rotulo } from '../../ui/rotulos'
 import { registroDialogs } from '../../ui/servicosDialogs'
 import { TipoLadoDialog } from '../../ui/TipoLadoDialog'
 import { TipoModalidadeAprender } from '../motor/TipoModalidadeAprender'
@@ -82,7 +81,7 @@ function Cabecalho({ state }: { state: DialogModoAprendizagemState }) {
   return (
     <header class="modo-aprender__cabecalho">
       <div class="modo-aprender__esq">
-        <BotaoRedondo icone="arrow-back" nome={rotulo('voltar')} onTap={() => state.voltar()} />
+        <BotaoRedondo icone="arrow-back" nome={Strings.rotuloVoltar} onTap={() => state.voltar()} />
         {modalidade?.isMusicas ? (
           <span class="modo-aprender__midi">
             <BtnEstiloLicoesWidget

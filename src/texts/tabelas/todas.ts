@@ -31,6 +31,7 @@ import { notas } from './notas'
 import { notificacoes } from './notificacoes'
 import { painel } from './painel'
 import { ritmos } from './ritmos'
+import { rotulos } from './rotulos'
 import { som } from './som'
 import { teclado } from './teclado'
 import { temas } from './temas'
@@ -45,6 +46,7 @@ export const todas = {
   ...layout,
   ...painel,
   ...toque,
+  ...rotulos,
   ...teclado,
   ...baixaria,
   ...som,

@@ -144,9 +144,16 @@ export class Instrumento {
   /** Taps with one finger while the others stay where they are; the page's own `tap` would lift them. */
   async tocarEm(dedo: number, alvo: Locator): Promise<void> {
     await alvo.scrollIntoViewIfNeeded()
-    const caixa = await alvo.boundingBox()
-    if (!caixa) throw new Error(`Not on the screen: ${alvo}`)
-    await this.descer(dedo, caixa.x + caixa.width / 2, caixa.y + caixa.height / 2)
+    const ponto = await alvo.evaluate(async elemento => {
+      for (;;) {
+        const { x, y, width, height } = elemento.getBoundingClientRect()
+        const meio = { x: x + width / 2, y: y + height / 2 }
+        // Something that leaves may still lie over it.
+        if (elemento.contains(document.elementFromPoint(meio.x, meio.y))) return meio
+        await new Promise(requestAnimationFrame)
+      }
+    })
+    await this.descer(dedo, ponto.x, ponto.y)
     await this.subir(dedo)
   }
   /** The system takes every finger away, as for an incoming call. */
@@ -160,6 +167,23 @@ export class Instrumento {
 
   vozes(): Promise<number> {
     return this.pagina.evaluate(() => window.vozes())
+  }
+
+  /** Listens without a break until the returned function is called, which tells how quiet it has been. */
+  async vigiar(): Promise<() => Promise<number>> {
+    const vigia = await this.pagina.evaluateHandle(() => {
+      const estado = { menor: Number.POSITIVE_INFINITY, relogio: 0 }
+      estado.relogio = window.setInterval(() => {
+        const dados = window.ouvir(0.1)
+        estado.menor = Math.min(estado.menor, Math.sqrt(dados.reduce((soma, v) => soma + v * v, 0) / dados.length))
+      }, 50)
+      return estado
+    })
+    return () =>
+      vigia.evaluate(({ menor, relogio }) => {
+        clearInterval(relogio)
+        return menor
+      })
   }
 
   private async som(segundos: number): Promise<{ dados: number[]; taxa: number }> {

@@ -23,7 +23,9 @@ const nota = async (x = 400, y = 350) => {
   await piano.subir(9)
 }
 const esperarSilencio = () =>
-  expect.poll(async () => [await piano.vozes(), (await piano.ouvir(0.1)).rms < SILENCIO], { timeout: 8000, interval: 200 }).toEqual([0, true])
+  expect
+    .poll(async () => [await piano.vozes(), (await piano.ouvir(0.1)).rms < SILENCIO], { timeout: 8000, interval: 200 })
+    .toEqual([0, true])
 
 describe('the sustain pedal', () => {
   /** How loud a note still is, half a second after its key was let go. */

@@ -57,8 +57,8 @@ test('every octave is in tune from the first touch, beyond the sampled keys too'
     [49, 48],
   ] as const) {
     await piano.descer(0, (tecla + 0.5) * LARGURA_TECLA, 500)
-    // Pitch is heard once the hammer's knock is over.
-    await piano.esperar(700)
+    // Pitch is heard once the hammer's knock is over; the highest keys soon have nothing left but that.
+    await piano.esperar(semitons > 40 ? 450 : 700)
     const desvio = await piano.desafinacao(hzDeC4(semitons))
     expect(Math.abs(desvio), `key ${semitons} is off by ${desvio} cents`).toBeLessThan(5)
     await piano.subir(0)

@@ -1,10 +1,11 @@
 import { render } from 'preact'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { cdp, page, userEvent } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { criarTecladoDeTeste, type SomAnotado } from '../keyboard/ajudaTestes'
 import type { TecladoPianoState } from '../keyboard/TecladoPianoState'
 import { TecladoPianoWidget } from '../keyboard/TecladoPianoWidget'
+import { type DedoNaTela, tocar } from '../keyboard/toquesReais'
 import { ArmazemPreferencias } from '../platform/ArmazemPreferencias'
 import { arquivosUsuario } from '../platform/ArquivosUsuario'
 import { GerenciadorDialogs } from '../shell/GerenciadorDialogs'
@@ -47,24 +48,10 @@ afterEach(() => {
 
 const nomes = () => [...raiz.querySelectorAll('.teclado-acordes__teclas > .tecla-acorde canvas')].map(c => c.getAttribute('aria-label'))
 
-interface Ponto {
-  id: number
-  x: number
-  y: number
-}
-
 /** The middle of a chord key's cell. */
-function celula(id: number, tecla: number, n: number): Ponto {
+function celula(id: number, tecla: number, n: number): DedoNaTela {
   const r = raiz.querySelectorAll('.tecla-acorde')[tecla]?.getBoundingClientRect() ?? new DOMRect()
   return { id, x: r.x + r.width / 2, y: r.y + (r.height * (n + 0.5)) / 8 }
-}
-
-/** Real touches. They are given in the coordinates of the page that holds this test's frame. */
-async function tocar(type: 'touchStart' | 'touchMove' | 'touchEnd', pontos: readonly Ponto[]): Promise<void> {
-  const quadro = window.frameElement?.getBoundingClientRect() ?? new DOMRect()
-  const escala = quadro.width / window.innerWidth || 1
-  const touchPoints = pontos.map(p => ({ id: p.id, x: quadro.x + p.x * escala, y: quadro.y + p.y * escala }))
-  await cdp().send('Input.dispatchTouchEvent', { type, touchPoints })
 }
 
 it('two hands play chords and basses, and every note ends with its finger', async () => {

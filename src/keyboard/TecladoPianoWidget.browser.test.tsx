@@ -1,6 +1,5 @@
 import { render } from 'preact'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { cdp } from 'vitest/browser'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { ArmazemPreferencias } from '../platform/ArmazemPreferencias'
 import { TipoModoPlay } from '../sound/TipoModoPlay'
@@ -8,6 +7,7 @@ import { criarTecladoDeTeste, type SomAnotado } from './ajudaTestes'
 import { PageWrapperTecladoPrimarioESecundarioBuilder } from './PageWrapperTecladoPrimarioESecundarioBuilder'
 import type { TecladoPianoState } from './TecladoPianoState'
 import { TecladoPianoWidget } from './TecladoPianoWidget'
+import { type DedoNaTela, quadros, tocar } from './toquesReais'
 
 const LARGURA = 800
 const ALTURA = 360
@@ -17,10 +17,6 @@ let raiz: HTMLElement
 let teclado: TecladoPianoState
 let som: SomAnotado
 let vnModoPlay: ReturnType<typeof criarTecladoDeTeste>['vnModoPlay']
-
-const quadros = async (n = 2) => {
-  for (let i = 0; i < n; i++) await new Promise(requestAnimationFrame)
-}
 
 beforeEach(async () => {
   await GerenciadorPreferences.inicializarAsync(ArmazemPreferencias.emMemoria())
@@ -38,22 +34,8 @@ afterEach(() => {
   teclado.dispose()
 })
 
-interface Ponto {
-  id: number
-  x: number
-  y: number
-}
-
-/** Real touches. They are given in the coordinates of the page that holds this test's frame. */
-async function tocar(type: 'touchStart' | 'touchMove' | 'touchEnd', pontos: readonly Ponto[]): Promise<void> {
-  const quadro = window.frameElement?.getBoundingClientRect() ?? new DOMRect()
-  const escala = quadro.width / window.innerWidth || 1
-  const touchPoints = pontos.map(p => ({ id: p.id, x: quadro.x + p.x * escala, y: quadro.y + p.y * escala }))
-  await cdp().send('Input.dispatchTouchEvent', { type, touchPoints })
-}
-
 /** Sound keys under the fingers, as the keyboard draws them. */
-function notasSob(pontos: readonly Ponto[]): number[] {
+function notasSob(pontos: readonly DedoNaTela[]): number[] {
   const detector = teclado.detectorColisaoBotoes
   const notas = pontos.flatMap(({ x, y }) => {
     const botao = detector.getBotaoInterceptado({ pointer: 0, x, y: y - TOPO, pressure: 1, timeStamp: 0 })
@@ -70,7 +52,7 @@ describe('fingers', () => {
   it('three of them slide, one is cancelled, and the notes stay those under the others', async () => {
     const ids: number[] = []
     superficie().addEventListener('pointerdown', e => ids.push(e.pointerId))
-    const dedos: Ponto[] = [0, 1, 2].map(id => ({ id, x: 60 + id * 240, y: 330 }))
+    const dedos: DedoNaTela[] = [0, 1, 2].map(id => ({ id, x: 60 + id * 240, y: 330 }))
     for (let n = 1; n <= 3; n++) await tocar('touchStart', dedos.slice(0, n))
     expect(som.notas).toEqual(notasSob(dedos))
     expect(som.notas).toHaveLength(3)
@@ -84,7 +66,7 @@ describe('fingers', () => {
       expect(som.notas).toEqual(notasSob(dedos))
     }
     superficie().dispatchEvent(ponteiro('pointercancel', { pointerId: ids[1] }))
-    expect(som.notas).toEqual(notasSob([dedos[0], dedos[2]] as Ponto[]))
+    expect(som.notas).toEqual(notasSob([dedos[0], dedos[2]] as DedoNaTela[]))
     await tocar('touchEnd', [])
     expect(som.notas).toEqual([])
     expect(teclado.toques.size).toBe(0)

@@ -10,6 +10,7 @@ import { TIPOS_MODO_MONOFONICO } from '../keyboard/TipoModoMonofonico'
 import { TipoRegiaoNotasJuntas as Regiao } from '../keyboard/TipoRegiaoNotasJuntas'
 import { Strings } from '../texts/Strings'
 import type { Ancora } from '../ui/Ancora'
+import { BtnRestaurarTitulo } from '../ui/BtnRestaurarTitulo'
 import { ChaveEstado } from '../ui/ChaveEstado'
 import { construirDialog } from '../ui/construirDialog'
 import { DialogAncoradaWidget } from '../ui/DialogAncorada'
@@ -93,16 +94,7 @@ function DialogOpcoesToqueTeclasWidget({ state }: { state: DialogOpcoesToqueTecl
       regiaoToqueFechar={{ height: painel.vnTopPC.value + Dimens.alturaPCC }}
       widgetExtra={
         <span class="opcoes-toque__restaurar" style={{ left: grande ? 0 : 4 }}>
-          <ListTileVKWidget
-            tit={Strings.labelRestaurar}
-            setAparenciaRoundedBtn
-            widthWrapContent
-            fontSize={12}
-            height={24}
-            paddingTile={{ left: 10, right: 10 }}
-            borderRaidusAparenciaRounded={12}
-            onTapTile={() => state.onTapRestaurar()}
-          />
+          <BtnRestaurarTitulo onTap={() => state.onTapRestaurar()} />
         </span>
       }
     >

@@ -1,10 +1,10 @@
 import { render } from 'preact'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { cdp } from 'vitest/browser'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
 import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
 import { criarTecladoDeTeste } from '../keyboard/ajudaTestes'
 import { TecladoPianoWidget } from '../keyboard/TecladoPianoWidget'
+import { type DedoNaTela, quadros, tocar } from '../keyboard/toquesReais'
 import { ArmazemPreferencias } from '../platform/ArmazemPreferencias'
 import { criarPainelDeTeste } from './ajudaTestes'
 import { PainelCentral2Widget } from './PainelCentral2Widget'
@@ -15,10 +15,6 @@ const ALTURA = 390
 
 let raiz: HTMLElement
 let cena: ReturnType<typeof criarPainelDeTeste> & Pick<ReturnType<typeof criarTecladoDeTeste>, 'teclado' | 'som'>
-
-const quadros = async (n = 2) => {
-  for (let i = 0; i < n; i++) await new Promise(requestAnimationFrame)
-}
 
 beforeEach(async () => {
   await GerenciadorPreferences.inicializarAsync(ArmazemPreferencias.emMemoria())
@@ -48,21 +44,7 @@ function desenhar(comPlate: boolean): void {
   )
 }
 
-interface Ponto {
-  id: number
-  x: number
-  y: number
-}
-
-/** Real touches. `touchEnd` names the fingers that leave. */
-async function tocar(type: 'touchStart' | 'touchMove' | 'touchEnd', pontos: readonly Ponto[]): Promise<void> {
-  const quadro = window.frameElement?.getBoundingClientRect() ?? new DOMRect()
-  const escala = quadro.width / window.innerWidth || 1
-  const touchPoints = pontos.map(p => ({ id: p.id, x: quadro.x + p.x * escala, y: quadro.y + p.y * escala }))
-  await cdp().send('Input.dispatchTouchEvent', { type, touchPoints })
-}
-
-function em(id: number, rotulo: string, dy = 0): Ponto {
+function em(id: number, rotulo: string, dy = 0): DedoNaTela {
   const r = raiz.querySelector(`[aria-label="${rotulo}"]`)?.getBoundingClientRect()
   if (!r) throw new Error(`${rotulo} isn't on the screen`)
   return { id, x: r.x + r.width / 2, y: r.y + 10 + dy }

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it, vi } from 'vitest'
+import { describe, expect, it } from 'vitest'
 import { AnimCortinaState } from './AnimCortina'
 import { calcVelocidadePx } from './medidasPalco'
 import { PintorPalco } from './palco/PintorPalco'
@@ -45,8 +45,6 @@ describe('falling notes', () => {
 })
 
 describe('the curtain', () => {
-  afterEach(() => vi.restoreAllMocks())
-
   it('opens again when the work behind it fails, and takes one wish at a time', async () => {
     const cortina = new AnimCortinaState()
     const primeira = cortina.executarAnimacaoCortina(() => Promise.reject(new Error('no song')), { fator: 0.05 })

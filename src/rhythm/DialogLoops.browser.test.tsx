@@ -1,25 +1,21 @@
 import { signal } from '@preact/signals'
-import { render } from 'preact'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { BancoModelFirestore } from '../foundation/BancoModelFirestore'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
-import { fatosDaJanela, ResourceManager } from '../foundation/ResourceManager'
 import { ArmazemPreferencias } from '../platform/ArmazemPreferencias'
 import { seno, wav } from '../platform/sampler/apoioTestes'
 import { SoundPlayerVK } from '../platform/sampler/SoundPlayerVK'
-import { GerenciadorDialogs } from '../shell/GerenciadorDialogs'
-import { CamadaDialogos } from '../ui/CamadaDialogos'
-import { Sobreposicao } from '../ui/Sobreposicao'
+import type { GerenciadorDialogs } from '../shell/GerenciadorDialogs'
+import { montarDialogos } from '../shell/montarDialogos'
 import { definirServicosAndamento } from '../ui/servicosAndamento'
 import { criarAbrirLoops, KEY_DIALOG_LOOPS as KEY } from './criarAbrirLoops'
 import { GerenciadorLoops } from './GerenciadorLoops'
 import { GerenciadorMetronomo } from './GerenciadorMetronomo'
 import { RessincronizadorRitmos } from './RessincronizadorRitmos'
 
-if (!ResourceManager.isInicializado) ResourceManager.inicializar({ ...fatosDaJanela(), locale: 'en-US' })
-
 let raiz: HTMLElement
 let dialogs: GerenciadorDialogs
+let desmontar: () => void
 let loops: GerenciadorLoops
 let abrir: () => void
 
@@ -29,11 +25,8 @@ const linha = (id: string, cat: string, date: number) => [
 ]
 
 beforeEach(async () => {
-  raiz = document.body.appendChild(document.createElement('div'))
-  const sobreposicao = new Sobreposicao()
-  dialogs = new GerenciadorDialogs({ sobreposicao })
+  ;({ raiz, dialogs, desmontar } = montarDialogos())
   await GerenciadorPreferences.inicializarAsync(ArmazemPreferencias.emMemoria())
-  render(<CamadaDialogos sobreposicao={sobreposicao} />, raiz)
 
   const soundPlayerFX = new SoundPlayerVK('teste', 8, 'TESTE', false, true, { lerArquivo: async () => null })
   await soundPlayerFX.inicializar(null, 2)
@@ -65,8 +58,7 @@ beforeEach(async () => {
 afterEach(() => {
   loops.dispose()
   definirServicosAndamento(null)
-  render(null, raiz)
-  raiz.remove()
+  desmontar()
 })
 
 const tile = (nome: string) => {

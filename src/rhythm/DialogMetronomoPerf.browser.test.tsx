@@ -1,32 +1,25 @@
 import { signal } from '@preact/signals'
-import { render } from 'preact'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
-import { fatosDaJanela, ResourceManager } from '../foundation/ResourceManager'
 import { ArmazemPreferencias } from '../platform/ArmazemPreferencias'
 import { seno, wav } from '../platform/sampler/apoioTestes'
 import { SoundPlayerVK } from '../platform/sampler/SoundPlayerVK'
-import { GerenciadorDialogs } from '../shell/GerenciadorDialogs'
-import { CamadaDialogos } from '../ui/CamadaDialogos'
-import { Sobreposicao } from '../ui/Sobreposicao'
+import type { GerenciadorDialogs } from '../shell/GerenciadorDialogs'
+import { montarDialogos } from '../shell/montarDialogos'
 import { definirServicosAndamento } from '../ui/servicosAndamento'
 import { criarAbrirMetronomo, KEY_DIALOG_METRONOMO as KEY } from './criarAbrirMetronomo'
 import { GerenciadorMetronomo } from './GerenciadorMetronomo'
 import { RessincronizadorRitmos } from './RessincronizadorRitmos'
 
-if (!ResourceManager.isInicializado) ResourceManager.inicializar({ ...fatosDaJanela(), locale: 'en' })
-
 let raiz: HTMLElement
 let dialogs: GerenciadorDialogs
+let desmontar: () => void
 let metronomo: GerenciadorMetronomo
 let abrir: () => void
 
 beforeEach(async () => {
-  raiz = document.body.appendChild(document.createElement('div'))
-  const sobreposicao = new Sobreposicao()
-  dialogs = new GerenciadorDialogs({ sobreposicao })
+  ;({ raiz, dialogs, desmontar } = montarDialogos())
   await GerenciadorPreferences.inicializarAsync(ArmazemPreferencias.emMemoria())
-  render(<CamadaDialogos sobreposicao={sobreposicao} />, raiz)
 
   const soundPlayerFX = new SoundPlayerVK('teste', 8, 'TESTE', false, true, { lerArquivo: async () => null })
   await soundPlayerFX.inicializar(null, 2)
@@ -45,8 +38,7 @@ beforeEach(async () => {
 afterEach(() => {
   metronomo.dispose()
   definirServicosAndamento(null)
-  render(null, raiz)
-  raiz.remove()
+  desmontar()
 })
 
 /** The dialog's code is fetched when it first opens. */

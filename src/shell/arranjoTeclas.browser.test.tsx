@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import { render } from 'preact'
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
-import { cdp } from 'vitest/browser'
+import { quadros, tocar as tocarNaTela } from '../keyboard/toquesReais'
 import { AccordionScreenNew } from './AccordionScreenNew'
 import { criarTelaDeTeste } from './ajudaTestes'
 import { fotografarTeclados } from './fotografarTeclados'
@@ -9,10 +9,6 @@ import { montarPainel } from './montarPainel'
 
 let cena: Awaited<ReturnType<typeof criarTelaDeTeste>>
 let raiz: HTMLElement
-
-const quadros = async (n = 2) => {
-  for (let i = 0; i < n; i++) await new Promise(requestAnimationFrame)
-}
 
 beforeEach(async () => {
   cena = await criarTelaDeTeste({ largura: window.innerWidth, altura: window.innerHeight })
@@ -42,12 +38,11 @@ afterEach(() => {
 
 type Dedo = readonly [x: number, y: number]
 
-/** Real touches. They are given in the coordinates of the page that holds this test's frame. */
 async function tocar(type: 'touchStart' | 'touchMove' | 'touchEnd', ...dedos: Dedo[]): Promise<void> {
-  const quadro = window.frameElement?.getBoundingClientRect() ?? new DOMRect()
-  const escala = quadro.width / window.innerWidth || 1
-  const touchPoints = dedos.map(([x, y], id) => ({ id, x: quadro.x + x * escala, y: quadro.y + y * escala }))
-  await cdp().send('Input.dispatchTouchEvent', { type, touchPoints })
+  await tocarNaTela(
+    type,
+    dedos.map(([x, y], id) => ({ id, x, y })),
+  )
   await quadros(1)
 }
 

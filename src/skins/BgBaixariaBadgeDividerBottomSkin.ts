@@ -4,7 +4,7 @@ import type { Cor } from '../foundation/unidades'
 import { BgBaixariaBadgeSkin } from './BgBaixariaBadgeSkin'
 import { exigir, lerFlag, lerObjeto, lerReal } from './codecsSkin'
 import { TipoTextura } from './formas/TipoTextura'
-import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
+import { type CamposSkin, lerCamposSkin, NAO_COPIADO, Skin } from './Skin'
 import { lerTipoTexturaFromJsonV2, texturaParaTexto } from './texturaEmTexto'
 
 interface Camadas {
@@ -100,16 +100,12 @@ export class BgBaixariaBadgeDividerBottomSkin extends BgBaixariaBadgeSkin {
   override clonar({ corPedras, corTextura }: { corPedras?: Cor; corTextura?: Cor } = {}): BgBaixariaBadgeDividerBottomSkin {
     return BgBaixariaBadgeDividerBottomSkin.criar({
       ...this,
+      ...NAO_COPIADO,
       corPedras: corPedras ?? this.pedrasSkin?.cor ?? null,
       corTextura: corTextura ?? this.texturaSkin.cor,
-      cor2: null,
-      flipH: null,
-      flipV: null,
       gradient: null,
       tipoGradiente: null,
       gradSunburstInfo: null,
-      marcaFGSkin: null,
-      isThumbDialogMonte: false,
     })
   }
 

@@ -4,7 +4,7 @@ import type { Cor } from '../foundation/unidades'
 import { BgBaixariaBadgeSkin } from './BgBaixariaBadgeSkin'
 import { exigir, lerObjeto } from './codecsSkin'
 import { TipoTextura } from './formas/TipoTextura'
-import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
+import { type CamposSkin, lerCamposSkin, NAO_COPIADO, Skin } from './Skin'
 import { lerTipoTexturaFromJsonV2, texturaParaTexto } from './texturaEmTexto'
 
 interface Camadas {
@@ -75,16 +75,12 @@ export class BgBaixariaBadgeMalhaSkin extends BgBaixariaBadgeSkin {
   override clonar({ corTextura }: { corTextura?: Cor } = {}): BgBaixariaBadgeMalhaSkin {
     return BgBaixariaBadgeMalhaSkin.criar({
       ...this,
+      ...NAO_COPIADO,
       corTextura: corTextura ?? this.texturaSkin.cor,
       idxListTextura: null,
-      cor2: null,
-      flipH: null,
-      flipV: null,
       gradient: null,
       tipoGradiente: null,
       gradSunburstInfo: null,
-      marcaFGSkin: null,
-      isThumbDialogMonte: false,
     })
   }
 

@@ -7,7 +7,7 @@ import { BgBaixariaBadgeSkin } from './BgBaixariaBadgeSkin'
 import { lerObjeto } from './codecsSkin'
 import type { BoxFit } from './enumsSkin'
 import { TipoTextura } from './formas/TipoTextura'
-import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
+import { type CamposSkin, lerCamposSkin, NAO_COPIADO, Skin } from './Skin'
 
 interface Camadas {
   contornoSkin: Skin | null
@@ -93,18 +93,14 @@ export class BgBaixariaBadgeTribalMexSkin extends BgBaixariaBadgeSkin {
   override clonar({ corContorno, corPedras, corPreenchimento }: { corContorno?: Cor; corPedras?: Cor; corPreenchimento?: Cor } = {}) {
     return BgBaixariaBadgeTribalMexSkin.criar({
       ...this,
+      ...NAO_COPIADO,
       corContorno: corContorno ?? this.contornoSkin?.gradient?.colors[0] ?? null,
       corPreenchimento: corPreenchimento ?? this.preenchimentoSkin?.gradient?.colors[0] ?? null,
       corPedras: corPedras ?? this.pedrasSkin?.cor ?? null,
       scaleTintPedras: this.pedrasSkin?.scaleColorFilterTint ?? null,
-      cor2: null,
-      flipH: null,
-      flipV: null,
       gradient: null,
       tipoGradiente: null,
       gradSunburstInfo: null,
-      marcaFGSkin: null,
-      isThumbDialogMonte: false,
     })
   }
 

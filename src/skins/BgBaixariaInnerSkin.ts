@@ -4,7 +4,7 @@ import type { Insets } from '../foundation/geometria'
 import { type ImageHolder, retanguloParaTexto } from '../foundation/ImageHolder'
 import { edgeInsetsFromJson, exigir, lerReal } from './codecsSkin'
 import { BgBaixariaFormaInnerTipoTextura } from './formas/BgBaixariaFormaInnerTipoTextura'
-import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
+import { type CamposSkin, lerCamposSkin, NAO_COPIADO, Skin } from './Skin'
 
 export interface CamposBgBaixariaInnerSkin extends CamposSkin {
   tipoForma: BgBaixariaFormaInnerTipoTextura
@@ -63,15 +63,11 @@ export class BgBaixariaInnerSkin extends Skin {
   clonar(): BgBaixariaInnerSkin {
     return new BgBaixariaInnerSkin({
       ...this,
+      ...NAO_COPIADO,
       ltrbFormaInner: undefined,
       forcarRemoverCenterSlice: null,
       idxListTextura: null,
       gradSunburstInfo: null,
-      flipH: null,
-      flipV: null,
-      cor2: null,
-      marcaFGSkin: null,
-      isThumbDialogMonte: false,
     })
   }
 

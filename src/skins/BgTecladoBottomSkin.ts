@@ -3,7 +3,7 @@ import type { ImageHolder } from '../foundation/ImageHolder'
 import { exigir } from './codecsSkin'
 import { BottomTecladoTipoTextura } from './formas/BottomTecladoTipoTextura'
 import { TipoTexturaComCustom } from './formas/TipoTexturaComCustom'
-import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
+import { type CamposSkin, lerCamposSkin, NAO_COPIADO, Skin } from './Skin'
 
 export interface CamposBgTecladoBottomSkin extends CamposSkin {
   tipoForma: BottomTecladoTipoTextura
@@ -34,12 +34,8 @@ export class BgTecladoBottomSkin extends Skin {
   clonar(): BgTecladoBottomSkin {
     return new BgTecladoBottomSkin({
       ...this,
+      ...NAO_COPIADO,
       tipoGradiente: null,
-      flipH: null,
-      flipV: null,
-      cor2: null,
-      marcaFGSkin: null,
-      isThumbDialogMonte: false,
     })
   }
 

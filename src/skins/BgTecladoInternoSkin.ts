@@ -2,7 +2,7 @@ import type { ObjetoJson } from '../foundation/colecoes'
 import type { ImageHolder } from '../foundation/ImageHolder'
 import { lerEnum } from './codecsSkin'
 import { TipoLinhasBgTecladoInterno } from './formas/TipoLinhasBgTecladoInterno'
-import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
+import { type CamposSkin, lerCamposSkin, NAO_COPIADO, Skin } from './Skin'
 
 export interface CamposBgTecladoInternoSkin extends CamposSkin {
   tipoLinhas?: TipoLinhasBgTecladoInterno | null
@@ -29,14 +29,10 @@ export class BgTecladoInternoSkin extends Skin {
   clonar(tipoLinhas: TipoLinhasBgTecladoInterno | null): BgTecladoInternoSkin {
     return new BgTecladoInternoSkin({
       ...this,
+      ...NAO_COPIADO,
       tipoLinhas,
       isLight: false,
       tipoGradiente: null,
-      flipH: null,
-      flipV: null,
-      cor2: null,
-      marcaFGSkin: null,
-      isThumbDialogMonte: false,
     })
   }
 

@@ -3,7 +3,7 @@ import { isTela7Mais } from '../foundation/dispositivo'
 import type { ImageHolder } from '../foundation/ImageHolder'
 import { exigir, lerFlag, lerObjeto, lerReal } from './codecsSkin'
 import { LadoTecladoTipoTextura } from './formas/LadoTecladoTipoTextura'
-import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
+import { type CamposSkin, lerCamposSkin, NAO_COPIADO, Skin } from './Skin'
 
 /** A width for phones and one for tablets, in logical pixels. */
 export interface MapLarguras {
@@ -73,14 +73,10 @@ export class BgTecladoLadoSkin extends Skin {
   clonar({ isForcarCorGradEsq }: { isForcarCorGradEsq?: boolean } = {}): BgTecladoLadoSkin {
     return new BgTecladoLadoSkin({
       ...this,
+      ...NAO_COPIADO,
       isForcarCorGradEsq: isForcarCorGradEsq ?? this.isForcarCorGradEsq,
       mapLarguras: { ...this.mapLarguras },
       mapLarguraMinimaParaInicioTeclado: { ...this.mapLarguraMinimaParaInicioTeclado },
-      flipH: null,
-      flipV: null,
-      cor2: null,
-      marcaFGSkin: null,
-      isThumbDialogMonte: false,
     })
   }
 

@@ -2,7 +2,7 @@ import type { ObjetoJson } from '../foundation/colecoes'
 import { lerEnum, lerReal } from './codecsSkin'
 import { FilterQuality } from './enumsSkin'
 import { TipoTextura } from './formas/TipoTextura'
-import { type CamposSkin, lerCamposSkin, Skin } from './Skin'
+import { type CamposSkin, lerCamposSkin, NAO_COPIADO, Skin } from './Skin'
 import { TipoModoDesenhoFole } from './TipoModoDesenhoFole'
 
 export interface CamposFoleDesenhoSkin extends CamposSkin {
@@ -59,15 +59,11 @@ export class FoleDesenhoSkin extends Skin {
   clonar({ textura, tipoModoDesenhoFole }: { textura?: TipoTextura; tipoModoDesenhoFole?: TipoModoDesenhoFole } = {}): FoleDesenhoSkin {
     return new FoleDesenhoSkin({
       ...this,
+      ...NAO_COPIADO,
       textura: textura ?? this.textura,
       tipoModoDesenhoFole: tipoModoDesenhoFole ?? this.tipoModoDesenhoFole,
       isLight: false,
-      flipH: null,
-      flipV: null,
-      cor2: null,
       tipoGradiente: null,
-      marcaFGSkin: null,
-      isThumbDialogMonte: false,
     })
   }
 }

@@ -186,6 +186,9 @@ export class Skin {
   }
 }
 
+/** What the copy of a part never takes along. */
+export const NAO_COPIADO = { flipH: null, flipV: null, cor2: null, marcaFGSkin: null, isThumbDialogMonte: false } as const
+
 /** Reads what all records share. `isLight` and `angle` are never written, so a stored record has neither. */
 export function lerCamposSkin(json: ObjetoJson): CamposSkin {
   return {
@@ -258,16 +261,12 @@ export class MarcaSkin extends Skin {
   }: Partial<Pick<CamposMarcaSkin, 'fractionalHeight' | 'fractionalWidth' | 'tipoClip'>> = {}): MarcaSkin {
     return new MarcaSkin({
       ...this,
+      ...NAO_COPIADO,
       fractionalHeight: fractionalHeight ?? this.fractionalHeight,
       fractionalWidth: fractionalWidth ?? this.fractionalWidth,
       tipoClip,
       isLight: false,
-      flipH: null,
-      flipV: null,
-      cor2: null,
       tipoGradiente: null,
-      marcaFGSkin: null,
-      isThumbDialogMonte: false,
     })
   }
 

@@ -31,9 +31,13 @@ const instalarBancos: InstalarPacote = async (arquivos, { descompactar, escrever
   })
   for (const [i, { pasta, zip }] of bancos.entries()) {
     const samples = Object.entries(await descompactar(zip)).filter(([nome]) => NOME_ARQUIVO.test(nome))
-    for (const [j, [nome, dados]] of samples.entries()) {
-      await escrever(`${pasta}/${nome}`, dados)
-      progredir((i + (j + 1) / samples.length) / bancos.length)
-    }
+    // Storage answers each file after several steps of its own: a bank's files go side by side.
+    let prontos = 0
+    await Promise.all(
+      samples.map(async ([nome, dados]) => {
+        await escrever(`${pasta}/${nome}`, dados)
+        progredir((i + ++prontos / samples.length) / bancos.length)
+      }),
+    )
   }
 }

@@ -14,13 +14,13 @@ interface Propriedades {
 export function LadosTeclado(props: Propriedades) {
   return (
     <>
-      <Lado {...props} isEsq />
-      <Lado {...props} isEsq={false} />
+      <TecladoBgBordaLadoWidget {...props} isEsq />
+      <TecladoBgBordaLadoWidget {...props} isEsq={false} />
     </>
   )
 }
 
-function Lado({ vnAparencia, topoTeclas, isEsq }: Propriedades & { isEsq: boolean }) {
+function TecladoBgBordaLadoWidget({ vnAparencia, topoTeclas, isEsq }: Propriedades & { isEsq: boolean }) {
   const canvas = useRef<HTMLCanvasElement>(null)
   useLayoutEffect(
     () =>

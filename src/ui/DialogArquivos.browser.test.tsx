@@ -1,21 +1,17 @@
-import { render } from 'preact'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { GerenciadorPreferences } from '../foundation/GerenciadorPreferences'
-import { fatosDaJanela, ResourceManager } from '../foundation/ResourceManager'
 import { ArquivosUsuario } from '../platform/ArquivosUsuario'
-import { GerenciadorDialogs } from '../shell/GerenciadorDialogs'
+import type { GerenciadorDialogs } from '../shell/GerenciadorDialogs'
+import { montarDialogos } from '../shell/montarDialogos'
 import { carregarTextos } from '../texts/carregarTextos'
-import { CamadaDialogos } from './CamadaDialogos'
 import { construirDialog } from './construirDialog'
 import { type AssetPredefinido, DialogAbrirGenericaPerf, DialogComDialogAbrirGenerico } from './DialogAbrirPerf'
 import { DialogComDialogSlvarGenerico, DialogSalvarGenericaPerf } from './DialogSalvarPerf'
 import type { ItemArquivo } from './ItemArquivo'
 import { ItemPagerTabFavoritos } from './ItemPagerTabFavoritos'
 import { ListTileTitEDescWidget } from './ListTileTitEDesc'
-import { Sobreposicao } from './Sobreposicao'
 
-if (!ResourceManager.isInicializado) ResourceManager.inicializar({ ...fatosDaJanela(), locale: 'en' })
 await carregarTextos('EN')
 await GerenciadorPreferences.inicializarAsync()
 
@@ -92,23 +88,18 @@ const salvar = (onde = arquivos) =>
 const nomes = async () => (await arquivos.listar(PASTA)).map(a => a.nome)
 const linhas = () => [...document.querySelectorAll('[role=tabpanel]:not([inert]) li')].map(e => e.textContent)
 
-let raiz: HTMLElement
 let dialogs: GerenciadorDialogs
+let desmontar: () => void
 
 beforeEach(async () => {
   await arquivos.excluirPasta(PASTA)
   abertos.length = 0
   assets = []
-  raiz = document.createElement('div')
-  document.body.append(raiz)
-  const sobreposicao = new Sobreposicao()
-  dialogs = new GerenciadorDialogs({ sobreposicao })
-  render(<CamadaDialogos sobreposicao={sobreposicao} />, raiz)
+  ;({ dialogs, desmontar } = montarDialogos())
 })
 
 afterEach(() => {
-  render(null, raiz)
-  raiz.remove()
+  desmontar()
 })
 
 describe('saving', () => {

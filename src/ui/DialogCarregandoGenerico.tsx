@@ -1,6 +1,5 @@
 import { signal } from '@preact/signals'
 import type { ComponentChild } from 'preact'
-import { useLayoutEffect, useState } from 'preact/hooks'
 import { ColorsRes } from '../foundation/ColorsRes'
 import type { Tamanho } from '../foundation/geometria'
 import type { ImageHolder } from '../foundation/ImageHolder'
@@ -8,6 +7,7 @@ import { vnTamanhoTela } from '../foundation/vnTamanhoTela'
 import { Strings } from '../texts/Strings'
 import { type AnchoredDialogState, AnchoredDialogWidget } from './AnchoredDialog'
 import { ChaveEstado } from './ChaveEstado'
+import { useEstadoVivo } from './useEstado'
 import './DialogCarregandoGenerico.css'
 import type { Margens } from './estilos'
 import { LinearProgressIndicatorDownloadWidget } from './LinearProgressIndicatorDownload'
@@ -96,15 +96,7 @@ interface Props {
 }
 
 export function DialogCarregandoGenericoWidget({ chave, opcoes }: Props) {
-  const [state] = useState(() => new DialogCarregandoGenericoState(opcoes))
-  useLayoutEffect(() => {
-    chave.currentState = state
-    state.initState()
-    return () => {
-      if (chave.currentState === state) chave.currentState = null
-      state.dispose()
-    }
-  }, [chave, state])
+  const state = useEstadoVivo(() => new DialogCarregandoGenericoState(opcoes), chave)
   state.vnRevisao.value
 
   const { titulo, sizeDialog, exibirBtnCancelar, exibirBtnOk } = opcoes

@@ -1,11 +1,9 @@
-import { render } from 'preact'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { ligar } from '../foundation/Ligacoes'
-import { fatosDaJanela, ResourceManager } from '../foundation/ResourceManager'
 import { GerenciadorDialogs } from '../shell/GerenciadorDialogs'
+import { montarDialogos } from '../shell/montarDialogos'
 import { carregarTextos } from '../texts/carregarTextos'
-import { CamadaDialogos } from './CamadaDialogos'
 import { DialogCarregandoState } from './DialogCarregando'
 import { DialogConfirmarDeletarState } from './DialogConfirmarDeletar'
 import { DialogExitAppPerfState } from './DialogExitAppPerf'
@@ -13,28 +11,22 @@ import { DialogGenericaListaOpcoesState } from './DialogGenericaListaOpcoes'
 import { DialogGenericaListaOpcoesV2State } from './DialogGenericaListaOpcoesV2'
 import { DialogGenericaOKCancelarState } from './DialogGenericaOKCancelar'
 import { DialogTipPerfState, tamanhoDaDica } from './DialogTipPerf'
-import { Sobreposicao } from './Sobreposicao'
 
-if (!ResourceManager.isInicializado) ResourceManager.inicializar({ ...fatosDaJanela(), locale: 'en' })
 await carregarTextos('EN')
 
-let raiz: HTMLElement
 let dialogs: GerenciadorDialogs
+let desmontar: () => void
 let ancora: HTMLElement
 
 beforeEach(() => {
-  raiz = document.createElement('div')
   ancora = document.createElement('div')
   ancora.style.cssText = 'position:fixed;left:100px;top:150px;width:40px;height:40px'
-  document.body.append(raiz, ancora)
-  const sobreposicao = new Sobreposicao()
-  dialogs = new GerenciadorDialogs({ sobreposicao })
-  render(<CamadaDialogos sobreposicao={sobreposicao} />, raiz)
+  document.body.append(ancora)
+  ;({ dialogs, desmontar } = montarDialogos())
 })
 
 afterEach(() => {
-  render(null, raiz)
-  raiz.remove()
+  desmontar()
   ancora.remove()
 })
 

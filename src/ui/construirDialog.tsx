@@ -1,7 +1,7 @@
 import type { ComponentChild } from 'preact'
-import { useLayoutEffect, useState } from 'preact/hooks'
 import type { DialogComDialogAncorada } from './DialogComDialogAncorada'
 import type { ChaveDialog, GetWidgetBuilder } from './RegistroDialogs'
+import { useEstadoVivo } from './useEstado'
 
 type Widget<S> = (props: { state: S }) => ComponentChild
 
@@ -15,17 +15,8 @@ export function construirDialog<S extends DialogComDialogAncorada>(widget: Widge
 }
 
 function VistaDialog<S extends DialogComDialogAncorada>(props: { chave: ChaveDialog; widget: Widget<S>; criarState: () => S }) {
-  const { chave, widget, criarState } = props
-  const [state] = useState(criarState)
-  useLayoutEffect(() => {
-    chave.currentState = state
-    state.initState()
-    return () => {
-      if (chave.currentState === state) chave.currentState = null
-      state.dispose()
-    }
-  }, [chave, state])
+  const state = useEstadoVivo(props.criarState, props.chave)
   // Read, so that a forced rebuild draws the view anew; called as a function, so that its props can't hold it back.
   state.vnRevisao.value
-  return widget({ state })
+  return props.widget({ state })
 }

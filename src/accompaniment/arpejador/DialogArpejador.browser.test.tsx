@@ -1,11 +1,12 @@
 import { signal } from '@preact/signals'
 import { render } from 'preact'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { cdp, page } from 'vitest/browser'
+import { page } from 'vitest/browser'
 import { GerenciadorPreferences } from '../../foundation/GerenciadorPreferences'
 import { vnTamanhoTela } from '../../foundation/vnTamanhoTela'
 import { criarTecladoDeTeste } from '../../keyboard/ajudaTestes'
 import { TecladoPianoWidget } from '../../keyboard/TecladoPianoWidget'
+import { tocar } from '../../keyboard/toquesReais'
 import { ArmazemPreferencias } from '../../platform/ArmazemPreferencias'
 import { GerenciadorDialogs } from '../../shell/GerenciadorDialogs'
 import { CamadaDialogos } from '../../ui/CamadaDialogos'
@@ -41,20 +42,13 @@ afterEach(() => {
   raiz.remove()
 })
 
-async function tocar(type: 'touchStart' | 'touchEnd', x: number, y: number): Promise<void> {
-  const quadro = window.frameElement?.getBoundingClientRect() ?? new DOMRect()
-  const escala = quadro.width / window.innerWidth || 1
-  const touchPoints = type === 'touchEnd' ? [] : [{ id: 1, x: quadro.x + x * escala, y: quadro.y + y * escala }]
-  await cdp().send('Input.dispatchTouchEvent', { type, touchPoints })
-}
-
 it('keeps the keys playable: a held key is repeated in time until it is let go, and Restore switches it off', async () => {
   const { som, teclado } = cena
   await page.getByRole('switch', { name: 'Run' }).click()
   expect(teclado.isModoArpejadorAtivo).toBe(true)
-  await tocar('touchStart', 60, 350)
+  await tocar('touchStart', [{ id: 1, x: 60, y: 350 }])
   await vi.waitFor(() => expect(som.chamadas.filter(c => c.startsWith('+')).length).toBeGreaterThanOrEqual(3), 4000)
-  await tocar('touchEnd', 60, 350)
+  await tocar('touchEnd', [])
   await vi.waitFor(() => expect(som.notas).toEqual([]))
   const tocadas = som.chamadas.length
   await new Promise(ok => setTimeout(ok, 600))

@@ -1,7 +1,6 @@
 import './TituloComBotoes.css'
-import { Strings } from '../../texts/Strings'
 import type { Ancora } from '../../ui/Ancora'
-import { ListTileVKWidget } from '../../ui/ListTileVK'
+import { BtnRestaurarTitulo } from '../../ui/BtnRestaurarTitulo'
 import { ListTileVKHelpBtnWidget } from '../../ui/ListTileVKHelpBtn'
 
 interface Propriedades {
@@ -15,16 +14,7 @@ export function TituloComBotoes({ alturaTit, onRestaurar, onAjuda }: Propriedade
   return (
     <div class="titulo-com-botoes" style={{ height: alturaTit }}>
       <span>
-        <ListTileVKWidget
-          tit={Strings.labelRestaurar}
-          setAparenciaRoundedBtn
-          widthWrapContent
-          fontSize={12}
-          height={24}
-          paddingTile={{ left: 10, right: 10 }}
-          borderRaidusAparenciaRounded={12}
-          onTapTile={onRestaurar}
-        />
+        <BtnRestaurarTitulo onTap={onRestaurar} />
       </span>
       <ListTileVKHelpBtnWidget
         onTap={onAjuda}

@@ -1,4 +1,5 @@
 import { calcMediaPonderada } from '../../foundation/colecoes'
+import { limitar } from '../../foundation/limitar'
 import { doubleToPrecision } from '../../foundation/textos'
 import type { Milissegundos } from '../../foundation/unidades'
 import { TipoDificuldade } from './TipoDificuldade'
@@ -24,7 +25,7 @@ const DO_MELHOR = NOMES.filter(n => n !== 'numTotalNotasExecucaoAprender' && n !
 
 const PESOS = [0.5, 0.7, 0.3, 0.3]
 
-const fracao = (parte: number, todo: number) => Math.min(1, Math.max(0, parte / todo))
+const fracao = (parte: number, todo: number) => limitar(parte / todo)
 
 type Valores = Readonly<Record<Contador, number>> & {
   /** 0 to 1. */

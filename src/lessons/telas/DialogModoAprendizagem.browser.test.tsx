@@ -1,11 +1,8 @@
 import { signal } from '@preact/signals'
-import { render } from 'preact'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { fatosDaJanela, ResourceManager } from '../../foundation/ResourceManager'
-import { GerenciadorDialogs } from '../../shell/GerenciadorDialogs'
-import { CamadaDialogos } from '../../ui/CamadaDialogos'
-import { Sobreposicao } from '../../ui/Sobreposicao'
+import type { GerenciadorDialogs } from '../../shell/GerenciadorDialogs'
+import { montarDialogos } from '../../shell/montarDialogos'
 import { RepositoriosLicoes } from '../conteudo/RepositoriosLicoes'
 import { ClassificacaoExecucao } from '../motor/ClassificacaoExecucao'
 import type { GerenciadorLicoes } from '../motor/GerenciadorLicoes'
@@ -16,21 +13,14 @@ import type { ServicosTelas } from './ServicosTelas'
 
 const { EXERCICIOS_AGILIDADE_MOD_1: MOD_1, ACORDES } = TipoModalidadeAprender
 
-if (!ResourceManager.isInicializado) ResourceManager.inicializar({ ...fatosDaJanela(), locale: 'en' })
-
-let raiz: HTMLElement
 let dialogs: GerenciadorDialogs
+let desmontar: () => void
 
 beforeEach(() => {
-  raiz = document.createElement('div')
-  document.body.append(raiz)
-  const sobreposicao = new Sobreposicao()
-  dialogs = new GerenciadorDialogs({ sobreposicao })
-  render(<CamadaDialogos sobreposicao={sobreposicao} />, raiz)
+  ;({ dialogs, desmontar } = montarDialogos())
 })
 afterEach(() => {
-  render(null, raiz)
-  raiz.remove()
+  desmontar()
 })
 
 /** The dialog on a page, for a player who has finished some exercises on the easy level. */

@@ -7,7 +7,7 @@ export interface ItemBarraProgressoProps {
   fontSize?: number
 }
 
-/** One part of a grade. A tiny one still shows as a stub. */
+/** One part of a grade. A tiny one still shows. */
 export function ItemBarraProgressoComposicaoWidget({ rotulo, value, fontSize = 14 }: ItemBarraProgressoProps) {
   const fracao = Math.min(1, Math.max(0, value))
   return (

@@ -1,32 +1,27 @@
 import { signal } from '@preact/signals'
 import { zipSync } from 'fflate'
-import { render } from 'preact'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { FirestoreUtils } from '../../foundation/FirestoreUtils'
 import { GerenciadorPreferences } from '../../foundation/GerenciadorPreferences'
 import { ligar } from '../../foundation/Ligacoes'
-import { fatosDaJanela, ResourceManager } from '../../foundation/ResourceManager'
 import { criarAmbienteTeclado } from '../../keyboard/AmbienteTeclado'
 import { TecladoPianoState } from '../../keyboard/TecladoPianoState'
 import { ArmazemPreferencias } from '../../platform/ArmazemPreferencias'
 import { arquivosUsuario } from '../../platform/ArquivosUsuario'
 import { seno, wav } from '../../platform/sampler/apoioTestes'
 import { SoundPlayerVK } from '../../platform/sampler/SoundPlayerVK'
-import { GerenciadorDialogs } from '../../shell/GerenciadorDialogs'
+import { montarDialogos } from '../../shell/montarDialogos'
 import { Strings } from '../../texts/Strings'
-import { CamadaDialogos } from '../../ui/CamadaDialogos'
-import { Sobreposicao } from '../../ui/Sobreposicao'
 import { BancoSom } from '../BancoSom'
 import { GerenciadorAudio } from '../GerenciadorAudio'
 import type { RegiaoRegistro } from '../RegiaoRegistro'
 import { DialogInstrumentosGeraisPianoKorvelState } from './DialogInstrumentosGeraisPianoKorvel'
 import { PASTA_PRESETS } from './presetsInstrumentos'
 
-if (!ResourceManager.isInicializado) ResourceManager.inicializar({ ...fatosDaJanela(), locale: 'en' })
 FirestoreUtils.setIsJaAtualizouBancoNestaNessao('bancos_de_som_3')
 
-let raiz: HTMLElement
+let desmontar: () => void
 let audio: GerenciadorAudio
 let player: SoundPlayerVK
 let teclado: TecladoPianoState
@@ -62,17 +57,12 @@ async function ligarInstrumento(): Promise<void> {
 
 beforeEach(async () => {
   prefs = ArmazemPreferencias.emMemoria()
-  const sobreposicao = new Sobreposicao()
-  new GerenciadorDialogs({ sobreposicao })
-  raiz = document.createElement('div')
-  document.body.append(raiz)
-  render(<CamadaDialogos sobreposicao={sobreposicao} />, raiz)
+  ;({ desmontar } = montarDialogos())
   await ligarInstrumento()
 })
 afterEach(async () => {
   vi.restoreAllMocks()
-  render(null, raiz)
-  raiz.remove()
+  desmontar()
   await arquivosUsuario.excluirPasta(PASTA_PRESETS)
   await arquivosUsuario.excluirPasta('/sounds')
 })

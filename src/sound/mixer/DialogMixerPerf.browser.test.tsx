@@ -1,36 +1,27 @@
-import { render } from 'preact'
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { GerenciadorPreferences } from '../../foundation/GerenciadorPreferences'
-import { fatosDaJanela, ResourceManager } from '../../foundation/ResourceManager'
 import { criarTecladoDeTeste } from '../../keyboard/ajudaTestes'
 import { ArmazemPreferencias } from '../../platform/ArmazemPreferencias'
 import { instanciarMapAudioFx } from '../../platform/sampler/efeitosPadrao'
-import { GerenciadorDialogs } from '../../shell/GerenciadorDialogs'
-import { CamadaDialogos } from '../../ui/CamadaDialogos'
-import { Sobreposicao } from '../../ui/Sobreposicao'
+import type { GerenciadorDialogs } from '../../shell/GerenciadorDialogs'
+import { montarDialogos } from '../../shell/montarDialogos'
 import { DialogMixerPerfState } from './DialogMixerPerfState'
 import type { OpcoesAbrirMixer, ServicosMixer } from './ServicosMixer'
-
-if (!ResourceManager.isInicializado) ResourceManager.inicializar({ ...fatosDaJanela(), locale: 'en' })
 
 const KEY = 'KEY_DIALOG_MIXER'
 const espera = (ms: number) => new Promise(ok => setTimeout(ok, ms))
 let raiz: HTMLElement
-let sobreposicao: Sobreposicao
 let dialogs: GerenciadorDialogs
+let desmontar: () => void
 let prefs: ReturnType<typeof ArmazemPreferencias.emMemoria>
 
 beforeEach(async () => {
-  raiz = document.body.appendChild(document.createElement('div'))
-  sobreposicao = new Sobreposicao()
-  dialogs = new GerenciadorDialogs({ sobreposicao })
+  ;({ raiz, dialogs, desmontar } = montarDialogos())
   prefs = ArmazemPreferencias.emMemoria()
   await GerenciadorPreferences.inicializarAsync(prefs)
-  render(<CamadaDialogos sobreposicao={sobreposicao} />, raiz)
 })
 afterEach(() => {
-  render(null, raiz)
-  raiz.remove()
+  desmontar()
 })
 
 function cena() {

@@ -136,6 +136,8 @@ export const licoes = {
       en: 'There are 2 modules containing a total of 40 Exercises. Each module focuses on a different skill, such as agility and bellows alternation practice. Everything to help you become an outstanding musician!',
       pt: 'São 2 módulos com um total de 40 Exercícios. Cada módulo foca em uma habilidade diferente, como agilidade e prática de alternância do fole. Tudo para ajudar você a se tornar um músico de destaque!',
       es: 'Hay 2 módulos con un total de 40 Ejercicios. Cada módulo se enfoca en una habilidad diferente, como la agilidad y la práctica de alternar el fuelle. ¡Todo para ayudarte a ser un músico destacado!',
+      hi: '2 मॉड्यूल में कुल 40 अभ्यास हैं। हर मॉड्यूल एक अलग हुनर पर है, जैसे फुर्ती और धौंकनी की दिशा बदलना। सब कुछ आपको बेहतरीन वादक बनाने के लिए!',
+      bn: '২টি মডিউলে মোট ৪০টি অনুশীলন আছে। প্রতিটি মডিউল আলাদা দক্ষতার জন্য, যেমন দ্রুততা ও বেলোর দিক বদলানো। সবই আপনাকে দারুণ বাদক বানাতে!',
     },
   },
 

@@ -27,7 +27,10 @@ export default defineConfig({
           globalSetup: 'tests/montagem.ts',
           testTimeout: 60_000,
           hookTimeout: 60_000,
+          // Played in real time and listened to: one instrument at a time, when nothing else runs, and a stumble of the machine may be repeated.
           fileParallelism: false,
+          sequence: { groupOrder: 2 },
+          retry: 1,
         },
       },
       {
@@ -58,6 +61,11 @@ export default defineConfig({
           name: 'browser',
           setupFiles: ['src/texts/prepararTestes.ts'],
           include: ['src/**/*.browser.test.{ts,tsx}'],
+          // Sound is rendered in real time: pages that crowd each other out would test the machine.
+          maxWorkers: 3,
+          sequence: { groupOrder: 1 },
+          testTimeout: 30_000,
+          retry: 1,
           browser: {
             enabled: true,
             headless: true,

@@ -165,6 +165,26 @@ export class Instrumento {
     return this.pagina.waitForTimeout(ms)
   }
 
+  /** How far two pictures of the page lie apart where they differ most, out of 255. Single pixels don't count. */
+  diferenca(...imagens: [Buffer, Buffer]): Promise<number> {
+    return this.pagina.evaluate(
+      async urls => {
+        const [a = [], b = []] = await Promise.all(
+          urls.map(async url => {
+            const imagem = await createImageBitmap(await (await fetch(url)).blob())
+            const [w, h] = [imagem.width >> 3, imagem.height >> 3]
+            const ctx = new OffscreenCanvas(w, h).getContext('2d')
+            if (ctx) ctx.imageSmoothingQuality = 'high'
+            ctx?.drawImage(imagem, 0, 0, w, h)
+            return ctx?.getImageData(0, 0, w, h).data
+          }),
+        )
+        return Array.from(a).reduce((maior, v, i) => Math.max(maior, Math.abs(v - (b[i] ?? 0))), 0)
+      },
+      imagens.map(imagem => `data:image/png;base64,${imagem.toString('base64')}`),
+    )
+  }
+
   vozes(): Promise<number> {
     return this.pagina.evaluate(() => window.vozes())
   }

@@ -11,7 +11,8 @@ afterAll(() => Instrumento.encerrar())
 const trocarModo = async (nome: string) => {
   const { pagina } = piano
   await pagina.getByRole('button', { name: 'Keyboard Modes', exact: true }).tap()
-  const item = pagina.getByRole('dialog').getByText(nome)
+  // In a hurry, the last dialog may still be fading below the new one.
+  const item = pagina.getByRole('dialog').getByText(nome).last()
   await item.scrollIntoViewIfNeeded()
   await item.tap()
 }

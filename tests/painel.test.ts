@@ -55,7 +55,7 @@ describe('the sustain pedal', () => {
     expect(await ressonancia()).toBeLessThan(SILENCIO)
   })
 
-  test('never stays down when it vanishes under the finger', async () => {
+  test('lets go when the system takes the finger away', async () => {
     piano = await Instrumento.abrir()
     const pedal = await meio('Sustain pedal')
     await piano.descer(1, pedal.x, pedal.y)

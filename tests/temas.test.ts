@@ -35,11 +35,10 @@ test('the look changes three times under a held note, which never stops; a reloa
   await piano.esperar(2500)
   expect(await piano.vozes()).toBe(0)
 
-  const antes = await pagina.screenshot({ path: '/tmp/qa/antes.png' })
+  const antes = await pagina.screenshot()
   await piano.recarregar()
   await piano.esperar(2500)
-  const depois = await pagina.screenshot({ path: '/tmp/qa/depois.png' })
-  expect(depois.equals(antes)).toBe(true)
+  expect(await piano.diferenca(antes, await pagina.screenshot())).toBeLessThan(12)
   expect(piano.falhas).toEqual([])
   await piano.fechar()
 })

@@ -21,10 +21,6 @@ export function tryGetCircular<T>(lista: readonly T[], indice: number): T | null
   return lista.length === 0 ? null : getCircular(lista, indice)
 }
 
-export function* flattenedVK<T>(iteravel: Iterable<Iterable<T>>): Generator<T> {
-  for (const interno of iteravel) yield* interno
-}
-
 /** Removes, in place, every element whose identity came before. */
 export function unique<T>(lista: T[], identidade: (item: T) => unknown = i => i): T[] {
   const vistos = new Set<unknown>()
@@ -64,15 +60,6 @@ export function calcMediaPonderada(valores: readonly number[], pesos: readonly n
   const total = pesos.reduce((a, b) => a + b, 0)
   if (valores.length !== pesos.length || total === 0) return -1
   return valores.reduce((soma, v, i) => soma + v * (pesos[i] as number), 0) / total
-}
-
-export function temDuplicatasListaPequena<T>(lista: readonly T[], iguais: (a: T, b: T) => boolean): boolean {
-  return lista.some((a, i) => lista.slice(i + 1).some(b => iguais(a, b)))
-}
-
-/** The whole numbers from first to last, both included. */
-export function criarListRange(primeiro: number, ultimo: number): number[] {
-  return Array.from({ length: Math.max(0, ultimo - primeiro + 1) }, (_, i) => primeiro + i)
 }
 
 export function gerarCombinacoesNListasCartesianProd<T>(listas: readonly (readonly T[])[]): T[][] {

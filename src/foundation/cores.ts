@@ -1,3 +1,4 @@
+import { limitar } from './limitar'
 import { criarSorteio } from './sorteio'
 import type { Cor } from './unidades'
 
@@ -10,8 +11,7 @@ export const BRANCO: Cor = 0xffffffff
 export const PRETO: Cor = 0xff000000
 export const TRANSPARENTE: Cor = 0
 
-const canal = (v: number) => Math.max(0, Math.min(255, Math.round(v)))
-const de0a1 = (v: number) => Math.max(0, Math.min(1, v))
+const canal = (v: number) => limitar(Math.round(v), 0, 255)
 
 /** A colour of four channels, 0 to 255. */
 export function argb(a: number, r: number, g: number, b: number): Cor {
@@ -54,7 +54,7 @@ export function corParaHsl(cor: Cor): Hsl {
   const delta = max - min
   const l = (max + min) / 2
   if (delta === 0) return { h: 0, s: 0, l }
-  const s = l === 1 ? 0 : de0a1(delta / (1 - Math.abs(2 * l - 1)))
+  const s = l === 1 ? 0 : limitar(delta / (1 - Math.abs(2 * l - 1)))
   const h = max === r ? ((g - b) / delta + 6) % 6 : max === g ? (b - r) / delta + 2 : (r - g) / delta + 4
   return { h: h * 60, s, l }
 }
@@ -63,14 +63,14 @@ export function hslParaCor({ h, s, l }: Hsl, alfa = 255): Cor {
   const c = (1 - Math.abs(2 * l - 1)) * s
   const k = (n: number) => {
     const x = (n + h / 60) % 6
-    return l - c / 2 + c * de0a1(Math.abs(x - 3) - 1)
+    return l - c / 2 + c * limitar(Math.abs(x - 3) - 1)
   }
   return argb(alfa, k(0) * 255, k(4) * 255, k(2) * 255)
 }
 
 function mudarLuz(cor: Cor, quanto: number): Cor {
   const hsl = corParaHsl(cor)
-  return hslParaCor({ ...hsl, l: de0a1(hsl.l + quanto) }, alfaDe(cor))
+  return hslParaCor({ ...hsl, l: limitar(hsl.l + quanto) }, alfaDe(cor))
 }
 
 /** Scales red, green and blue down by a percentage. */

@@ -1,4 +1,5 @@
 import { type Alinhamento, type ChaveGlobal, PONTO_ZERO, type Ponto, RETANGULO_ZERO, type Retangulo, type Tamanho } from './geometria'
+import { limitar } from './limitar'
 import { Pair } from './Pair'
 import { vnTamanhoTela } from './vnTamanhoTela'
 
@@ -99,7 +100,7 @@ export function mapRange(inMin: number, inMax: number, outMin: number, outMax: n
 /** The nearest of equal steps between 0 and 1. */
 export function snapToNearest(divisions: number, valor: number): number {
   if (divisions < 1) throw new RangeError('divisions deve ser > 0')
-  const v = Math.max(0, Math.min(1, valor))
+  const v = limitar(valor)
   return Math.min(1, Math.round(v * divisions) / divisions)
 }
 
@@ -114,7 +115,7 @@ export function calcVolComPan(
   volume: number,
   { volMinMax }: { volMinMax?: Pair<number, number> | null } = {},
 ): Pair<number, number> {
-  const v = volMinMax ? Math.max(volMinMax.a, Math.min(volMinMax.b, volume)) : volume
-  const p = Math.max(-1, Math.min(1, pan))
+  const v = volMinMax ? limitar(volume, volMinMax.a, volMinMax.b) : volume
+  const p = limitar(pan, -1, 1)
   return new Pair(p > 0 ? v * (1 - p) : v, p < 0 ? v * (1 + p) : v)
 }

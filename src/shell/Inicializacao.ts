@@ -81,8 +81,6 @@ export class Inicializacao {
   private async executarEtapaInit_0(): Promise<void> {
     const prefs = GerenciadorPreferences.inicializarAsync()
     this.cacheTemas.aquecer()
-    // Asking for the outputs wakes the browser's sound service; opening one would have to wait for it.
-    SoundPlayerVK.inicializarStatic()
     ResourceManager.inicializar(fatosDaJanela())
     acompanharJanela()
     ligar({

@@ -35,8 +35,14 @@ export function animarEfeitoListaSubindoPriAbertura(
   const { prefs } = GerenciadorPreferences
   if (!lista || prefs?.containsKey(key)) return
   lista.scrollTop = customJump
+  let ultima = lista.scrollTop
+  let isDoJogador = false
   animarQuadros(MS_ROLAGEM, Curvas.easeOutQuint, progresso => {
+    // Who scrolls already needs no hint, and shouldn't have the list pulled from under the finger.
+    isDoJogador ||= Math.abs(lista.scrollTop - ultima) > 2
+    if (isDoJogador) return
     lista.scrollTop = customJump * (1 - progresso)
+    ultima = lista.scrollTop
   })
   void prefs?.setBool(key, true)
 }

@@ -1,5 +1,6 @@
 import './LinearProgressIndicatorDownload.css'
 import type { ReadonlySignal } from '@preact/signals'
+import { limitar } from '../foundation/limitar'
 import { porcToStr } from '../foundation/textos'
 
 export type LinearProgressIndicatorDownloadProps = { progress: number } | { vnProgress: ReadonlySignal<number> }
@@ -7,7 +8,7 @@ export type LinearProgressIndicatorDownloadProps = { progress: number } | { vnPr
 /** Covers its box with a bar as wide as the progress, 0 to 1, and the percentage in the middle of the bar. */
 export function LinearProgressIndicatorDownloadWidget(props: LinearProgressIndicatorDownloadProps) {
   const progress = 'vnProgress' in props ? props.vnProgress.value : props.progress
-  const fracao = Math.min(1, Math.max(0, progress))
+  const fracao = limitar(progress)
   const texto = porcToStr(progress)
   return (
     <div

@@ -1,9 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import { corParaCss } from '../foundation/cores'
-import { type Alinhamento, type Cor, type Raios, raiosCss } from './estilos'
+import type { Cor } from './estilos'
 import { matrizTrapezio } from './transformacoes'
-
-/** Small wrappers and marks. Each adds a box to the page only when it changes the picture. */
 
 export interface DottedBorderProps {
   color: Cor
@@ -100,41 +98,6 @@ export function SmartTrapezoid({ width, height, inset, children }: SmartTrapezoi
       {children}
     </div>
   )
-}
-
-export interface TransformScaleOtimizadoProps {
-  scale?: number | null
-  scaleX?: number | null
-  scaleY?: number | null
-  alignment?: Alinhamento
-  children?: ComponentChildren
-}
-
-export function TransformScaleOtimizadoWidget({
-  scale,
-  scaleX,
-  scaleY,
-  alignment = { x: 0, y: 0 },
-  children,
-}: TransformScaleOtimizadoProps) {
-  const x = scale ?? scaleX ?? 1
-  const y = scale ?? scaleY ?? 1
-  if (x === 1 && y === 1) return <>{children}</>
-  const origem = `${(1 + alignment.x) * 50}% ${(1 + alignment.y) * 50}%`
-  return <div style={{ transform: `scale(${x}, ${y})`, transformOrigin: origem }}>{children}</div>
-}
-
-export function TransformFlipOtimizadoWidget({ flipHorizontal, children }: { flipHorizontal: boolean; children?: ComponentChildren }) {
-  return flipHorizontal ? <div style={{ transform: 'scaleX(-1)' }}>{children}</div> : children
-}
-
-export function ClipRRectOtimizado({ borderRadius, children }: { borderRadius: Raios; children?: ComponentChildren }) {
-  const cantos = typeof borderRadius === 'number' ? [borderRadius] : Object.values(borderRadius)
-  return cantos.some(r => r > 0) ? <div style={{ overflow: 'hidden', borderRadius: raiosCss(borderRadius) }}>{children}</div> : children
-}
-
-export function RotatePerfWidget({ children }: { children?: ComponentChildren }) {
-  return children === undefined || children === null ? null : children
 }
 
 /** Its content grows from the start edge as the value runs from 0 to 1. */

@@ -43,9 +43,6 @@ export class PreferenciasLicoes {
   isMostrarDemoNaAbertura(): boolean {
     return GerenciadorPreferences.prefs?.getBool(KEY_MOSTRAR_DEMO) ?? true
   }
-  setMostrarDemoNaAbertura(mostrar: boolean): void {
-    void GerenciadorPreferences.prefs?.setBool(KEY_MOSTRAR_DEMO, mostrar)
-  }
 
   getUltModuloAcessado(tipoGlobal: TipoModalidadeGlobal): TipoModalidadeAprender {
     const modulos = TipoModalidadeAprender.getAllByTipoGlobal(tipoGlobal)

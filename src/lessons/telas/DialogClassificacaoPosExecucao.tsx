@@ -2,7 +2,6 @@ import './DialogClassificacaoPosExecucao.css'
 import './DialogModoAprendizagem.css'
 import { isTela7Mais } from '../../foundation/dispositivo'
 import { countDigits, porcToStr } from '../../foundation/textos'
-import { vnTamanhoTela } from '../../foundation/vnTamanhoTela'
 import { formatar } from '../../texts/formatar'
 import { Strings } from '../../texts/Strings'
 import { AnimatedFlipCounter } from '../../ui/AnimatedFlipCounter'
@@ -13,13 +12,13 @@ import { DialogAncoradaWidget } from '../../ui/DialogAncorada'
 import { IconHolder } from '../../ui/IconHolder'
 import { ListTileVKWidget } from '../../ui/ListTileVK'
 import { registroDialogs } from '../../ui/servicosDialogs'
-import { TipoLadoDialog } from '../../ui/TipoLadoDialog'
 import type { ClassificacaoExecucao } from '../motor/ClassificacaoExecucao'
 import type { ExecucaoAprender } from '../motor/ExecucaoAprender'
 import { TipoModalidadeGlobal } from '../motor/TipoModalidadeGlobal'
 import { BtnEstiloLicoesWidget } from './BtnEstiloLicoes'
 import { DialogClassificacaoPosExecucaoState, PASSOS } from './DialogClassificacaoPosExecucaoState'
 import { EstrelaClassificacao } from './EstrelaClassificacao'
+import { emTelaCheia } from './emTelaCheia'
 import { IcnModalidade } from './IcnModalidade'
 import { ItemBarraProgressoComposicaoWidget } from './ItemBarraProgressoComposicao'
 import { KEY_DIALOG_CLASSIFICACAO as KEY } from './keysDialogsLicoes'
@@ -37,7 +36,6 @@ export function exibirDialogClassificacao(servicos: ServicosTelas, classificacao
 }
 
 function DialogClassificacaoPosExecucaoWidget({ state }: { state: DialogClassificacaoPosExecucaoState }) {
-  const { largura, altura } = vnTamanhoTela.value
   const { execucao } = state
   const { tipoGlobal } = execucao.getModalidade()
   const s = isTela7Mais() ? 1.4 : 1
@@ -49,17 +47,8 @@ function DialogClassificacaoPosExecucaoWidget({ state }: { state: DialogClassifi
       chave={state.kDialogAncorada}
       keyDialog={KEY}
       rotulo={execucao.getNomeUI()}
-      size={{ width: largura, height: altura }}
-      posAbsAncora={{ x: largura / 2, y: altura / 2 }}
-      ladoAncoradoDialog={TipoLadoDialog.CENTRO}
-      paddingDialog={0}
-      alturaTit={0}
-      customBorderRadius={0}
-      corBordas={0}
+      {...emTelaCheia()}
       corBgOutside={0x98000000}
-      ocultarSombra
-      isDialogEncobreBannerPC
-      permitirFecharComBtnVoltar={false}
       onBtnVoltar={() => state.abrirLista()}
     >
       <div class="resultado-licao" style={{ '--s': s }}>

@@ -1,6 +1,5 @@
 import './DialogModoAprendizagem.css'
 import { isTela7Mais } from '../../foundation/dispositivo'
-import { vnTamanhoTela } from '../../foundation/vnTamanhoTela'
 import { Strings } from '../../texts/Strings'
 import { AutoSizeText } from '../../ui/AutoSizeText'
 import { construirDialog } from '../../ui/construirDialog'
@@ -10,12 +9,12 @@ import type { NomeIcone } from '../../ui/icones/desenhos'
 import { Icone } from '../../ui/icones/Icone'
 import { ListTileVKWidget } from '../../ui/ListTileVK'
 import { registroDialogs } from '../../ui/servicosDialogs'
-import { TipoLadoDialog } from '../../ui/TipoLadoDialog'
 import { TipoModalidadeAprender } from '../motor/TipoModalidadeAprender'
 import { abrirMidiComoLicao } from './abrirMidiComoLicao'
 import { BtnEstiloLicoesWidget } from './BtnEstiloLicoes'
 import { DialogModoAprendizagemState, PAGINA_ESCOLHA } from './DialogModoAprendizagemState'
 import { getDicaInicial, getDicasModalidade } from './dicasPaginas'
+import { emTelaCheia } from './emTelaCheia'
 import { exibirDicas } from './exibirDicas'
 import { IcnModalidade } from './IcnModalidade'
 import { KEY_DIALOG_MODO_APRENDIZAGEM as KEY } from './keysDialogsLicoes'
@@ -36,26 +35,16 @@ export function exibirDialogModoAprendizagem(servicos: ServicosTelas, idxPageIni
 }
 
 function DialogModoAprendizagemWidget({ state }: { state: DialogModoAprendizagemState }) {
-  const { largura, altura } = vnTamanhoTela.value
   const telaGrupos = state.vnTelaGrupos.value
   return (
     <DialogAncoradaWidget
       chave={state.kDialogAncorada}
       keyDialog={KEY}
       rotulo={Strings.titTelaEscolherTipoModoAprender1}
-      size={{ width: largura, height: altura }}
-      posAbsAncora={{ x: largura / 2, y: altura / 2 }}
-      ladoAncoradoDialog={TipoLadoDialog.CENTRO}
-      paddingDialog={0}
-      alturaTit={0}
-      customBorderRadius={0}
-      corBordas={0}
-      ocultarSombra
-      isDialogEncobreBannerPC
+      {...emTelaCheia()}
       bloquearToquesAnimAbertura
       onFimAnimAbertura={() => state.servicos.setInstrumentoVisivel(false)}
       onFechar={() => state.servicos.setInstrumentoVisivel(true)}
-      permitirFecharComBtnVoltar={false}
       onBtnVoltar={() => state.voltar()}
     >
       <ProvedorTelas value={state.servicos}>

@@ -4,6 +4,9 @@ import { SoundPlayerVK } from '../../platform/sampler/SoundPlayerVK'
 import { BANDAS_EQUALIZADOR, EqualizadorState } from './EqualizadorState'
 import { PRESETS_EQUALIZADOR } from './presetsEqualizador'
 
+// An effect's code comes with its first use; the recording below must not begin before it.
+await import('../../platform/sampler/efeitos')
+
 const TAXA = 48_000
 
 async function cena() {

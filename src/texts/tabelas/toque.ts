@@ -25,13 +25,13 @@ export const toque = {
   },
   modoMonofonicoModeDialogPlayModes: {
     en: '1-key only mode   \n(monophonic)',
-    pt: 'Modo apenas 1 tecla   \n(monofônico)',
+    pt: 'Modo só 1 tecla   \n(monofônico)',
     es: 'Modo de solo 1 tecla   \n(monofónico)',
     hi: 'सिर्फ़ 1 कुंजी मोड   \n(मोनोफ़ोनिक)',
   },
   labelDesligadoCompact: { en: 'Off', pt: 'Desligado', es: 'Apagado', hi: 'बंद', bn: 'বন্ধ' },
   modoMonofonicoModeDialogPlayModesStopFade: { en: 'STOPPING\nFADE', pt: 'PARANDO\nFADE', es: 'CORTANDO\nFADE', hi: 'फ़ेड\nरोककर' },
-  modoMonofonicoModeDialogPlayModesPermitirFade: { en: 'ALLOWING\nFADE', pt: 'PERMITINDO\nFADE', es: 'PERMITIENDO\nFADE', hi: 'फ़ेड\nहोने दें' },
+  modoMonofonicoModeDialogPlayModesPermitirFade: { en: 'ALLOWING\nFADE', pt: 'PERMITINDO\nFADE', es: 'DEJANDO\nFADE', hi: 'फ़ेड\nहोने दें' },
   modoMonofonicoModeDialogPlayModesHelp: {
     en: 'Only 1 key can be pressed at a time (usually used with "{holdModeDialogPlayModes}" activated, for comfort when playing melodies)',
     pt: 'Apenas 1 tecla pode ser pressionada por vez. Em "{modoMonofonicoModeDialogPlayModesStopFade|umaLinha}" o som anterior para na hora; em "{modoMonofonicoModeDialogPlayModesPermitirFade|umaLinha}" ele some aos poucos (normalmente usado com "{holdModeDialogPlayModes}" ativado, para tocar melodias com mais conforto)',

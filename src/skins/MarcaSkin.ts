@@ -1,1 +1,0 @@
-export { type CamposMarcaSkin, MarcaSkin } from './Skin'

@@ -1,1 +1,0 @@
-export { TipoBordaBadgeCentralPlatePianoKorvel } from './TipoBadgeCentralPianoKorvel'

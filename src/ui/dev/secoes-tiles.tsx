@@ -406,11 +406,10 @@ function Efeitos() {
 
 /** Real titles of the chosen language, the longest first: where a row has least room. */
 function Textos() {
-  const textos = Object.keys(Strings)
+  const titulos = Object.keys(Strings)
     .filter(k => /^(opt|tit)/.test(k))
     .map(k => String(Strings[k as keyof typeof Strings]))
-    .filter(t => t.length < 110)
-    .sort((a, b) => b.length - a.length)
+  const textos = [...new Set(titulos)].filter(t => t.length < 110).sort((a, b) => b.length - a.length)
   const terco = Math.ceil(textos.length / 3)
   return (
     <>

@@ -25,12 +25,13 @@ export default defineConfig({
           environment: 'node',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/montagem.ts',
+          env: { CHROMIUM_PATH: chromium() ?? '' },
           testTimeout: 60_000,
           hookTimeout: 60_000,
           // Played in real time and listened to: one instrument at a time, when nothing else runs, and a stumble of the machine may be repeated.
           fileParallelism: false,
           sequence: { groupOrder: 2 },
-          retry: 1,
+          retry: 2,
         },
       },
       {

@@ -11,10 +11,8 @@ afterAll(() => Instrumento.encerrar())
 const trocarModo = async (nome: string) => {
   const { pagina } = piano
   await pagina.getByRole('button', { name: 'Keyboard Modes', exact: true }).tap()
-  // In a hurry, the last dialog may still be fading below the new one.
-  const item = pagina.getByRole('dialog').getByText(nome).last()
-  await item.scrollIntoViewIfNeeded()
-  await item.tap()
+  // In a hurry, the last dialog may still be fading below the new one; a tap waits for a row that takes it.
+  await pagina.getByRole('dialog').getByText(nome).last().tap()
 }
 /** What one finger sounds there: its pitch, and how much of the octave rings in it. */
 const ouvirEm = async (x: number, y: number) => {
